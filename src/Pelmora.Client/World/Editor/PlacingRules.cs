@@ -56,11 +56,11 @@ internal static class PlacingRules
     /// <summary>
     /// The side of the front wall that a door goes into when its middle is held over a cell; null for one that stands free in the room.
     /// </summary>
-    public static int? FrontWallAt(GridPoint middle)
-    {
-        (int beyondX, int beyondY) = (middle.X - FrontX, middle.Y - FrontY);
-        return Math.Max(beyondX, beyondY) < -DoorReach ? null : beyondX > beyondY ? 1 : -1;
-    }
+    public static int? FrontWallAt(GridPoint middle) =>
+        Math.Max(middle.X - FrontX, middle.Y - FrontY) < -DoorReach ? null : NearerFrontWall(middle);
+
+    /// <summary>The side of the front wall that a cell is nearer to.</summary>
+    public static int NearerFrontWall(GridPoint cell) => cell.X - FrontX > cell.Y - FrontY ? 1 : -1;
 
     /// <summary>The place that is meant for a piece whose foot is seen at a cell.</summary>
     public static GridPoint For(IsoEngine engine, IsoParameters piece, GridPoint held)

@@ -239,7 +239,7 @@ public sealed partial class RoomManager
         return refusal;
     }
 
-    /// <summary>What belongs into a wall turns as the wall does that is meant.</summary>
+    /// <summary>What belongs into a wall turns to the one that is meant.</summary>
     private void TurnToWall(IsoParameters piece, GridPoint aim)
     {
         if (PlacingRules.IsHanging(piece.isoTag) && PlacingRules.WallAbove(aim) != piece.orientation)
@@ -251,7 +251,10 @@ public sealed partial class RoomManager
         {
             (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
             var middle = new GridPoint(aim.X + Hold.X + (width / 2), aim.Y + Hold.Y + (length / 2));
-            if (PlacingRules.FrontWallAt(middle) is { } side && side != piece.orientation)
+
+            // Free in the room, a new door only looks towards its wall; who has turned one means it.
+            int side = PlacingRules.FrontWallAt(middle) ?? (origin is null ? PlacingRules.NearerFrontWall(middle) : piece.orientation);
+            if (side != piece.orientation)
             {
                 isoEngine.rotateIso(piece.isoID);
                 Hold = new GridPoint(Hold.X + (width / 2) - (length / 2), Hold.Y + (length / 2) - (width / 2));

@@ -170,7 +170,7 @@ public sealed class EditorTests : RoomTest
     [InlineData(30, 68, "31_72_0", -1)]
     [InlineData(69, 40, "71_39_0", 1)]
     [InlineData(70, 71, "65_72_0", -1)] // at the very corner
-    [InlineData(40, 50, "40_47_0", 1)] // free in the room
+    [InlineData(40, 50, "37_50_0", -1)] // free in the room
     public void A_door_near_a_front_wall_turns_and_goes_into_it(int x, int y, string id, int side)
     {
         Rooms.setEditMode(true);
@@ -178,6 +178,17 @@ public sealed class EditorTests : RoomTest
         Point(40, 40);
         TapCell(x, y);
         Assert.Equal(("Door", side), (Engine.getIsoTag(id), Engine.getIsoParameters(id)?.orientation));
+    }
+
+    [Fact]
+    public void A_door_that_was_turned_stays_so_in_the_middle_of_the_room()
+    {
+        Rooms.setEditMode(true);
+        Bring("Door");
+        PutDown(37, 50);
+        Engine.getFurnitureController("37_50_0")!.rotateHandler();
+        PutDown(40, 47);
+        Assert.Equal(1, Engine.getIsoParameters("40_47_0")?.orientation);
     }
 
     [Theory]
@@ -783,6 +794,7 @@ public sealed class EditorTests : RoomTest
     {
         bool isSmall = Engine.getIsoTag(IsoEngine.placedIsoObject) is { } kind && IsoEngine.isSettable(kind);
         int raised = isSmall && Engine.isPut(x, y) ? 2 : 0;
+        Point(x, y); // What belongs into walls turns there.
         TapCell(x - raised - Rooms.Hold.X, y - raised - Rooms.Hold.Y);
     }
 
