@@ -93,19 +93,21 @@ public sealed class ConnectionTests : GuiTest
 
     /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>
     [Theory]
-    [InlineData(50, "endJob saveRoom")]
-    [InlineData(70, "")]
-    public void What_was_earned_shortly_before_a_loss_is_sent_again(int seconds, string repeated)
+    [InlineData(50, "", "endJob winFindTwo saveRoom")]
+    [InlineData(50, "successfullyCompletedJob", "winFindTwo saveRoom")]
+    [InlineData(50, "winFindTwo", "endJob saveRoom")]
+    [InlineData(70, "", "")]
+    public void What_was_earned_shortly_before_a_loss_is_sent_again(int seconds, string answer, string repeated)
     {
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
         SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
         SocketDataCommunication.SendEarned("endJob", ("resultSalary", 5));
-        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
         SocketDataCommunication.SendEarned("winFindTwo", ("gameIndex", "0"));
-        wires[0].Incoming.Enqueue("""{"command":"winFindTwo"}"""u8.ToArray());
+        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
         SocketDataCommunication.Send("trackQuestEvent");
+        wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{answer}}"}"""));
         Pass(seconds);
         wires[0].State = SocketState.Closed;
         Pass(0.2);

@@ -12,6 +12,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private const int LongestLine = 600;
 
+    /// <summary>After these answers nothing is sent again: it would count for the next shift or game.</summary>
+    private static readonly (string Earned, string Command)[] confirmations =
+        [("endJob", "successfullyCompletedJob"), ("winFindTwo", "winFindTwo")];
+
     private readonly List<Letter> waiting = [];
 
     /// <summary>What was earned and sent a moment ago.</summary>
@@ -204,8 +208,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected virtual void Heard(string text)
     {
-        // An answer with the same name: repeated, it would count for the next game.
-        inDoubt.RemoveAll(sent => text.Contains($"\"{sent.Letter.Earned!.Split(' ')[0]}\"", StringComparison.Ordinal));
+        inDoubt.RemoveAll(sent => Array.Exists(confirmations, answer =>
+            sent.Letter.Earned!.StartsWith(answer.Earned, StringComparison.Ordinal)
+            && text.Contains($"\"{answer.Command}\"", StringComparison.Ordinal)));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
