@@ -118,6 +118,14 @@ public sealed class MoveTests : AvatarTest
             + """width="1" height="1" frameX="0" frameY="0" frameHeight="1"/></TextureAtlas>"""u8);
         Player.applyEffect("PumpkinCat", 60);
         Player.applyEffect("C_Increase", 60);
+        foreach (int order in (int[])[40, 75])
+        {
+            // It comes to the front and goes back with the avatar.
+            Player.Body.Picture.Order = order;
+            Frame.Step(0.03);
+            Assert.InRange(Player.Object.Find("Pumpkin")!.Get<SpriteRenderer>()!.Order, order + 1, order + 9);
+        }
+
         Assert.Equal("PumpkinCat", Player.effect);
         Player.deleteEffect("Potion");
         Assert.Equal(("PumpkinCat", true), (Player.effect, Player.Body.Picture.IsHidden));

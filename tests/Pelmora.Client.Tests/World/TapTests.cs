@@ -127,6 +127,8 @@ public sealed class TapTests : RoomTest
         Assert.All(Sent, message =>
             Assert.Equal(("movingPet", "Pet_2_7", "2"), (message["command"].Text, message["petID"].Text, message["petIndex"].Text)));
         Assert.Single(Sent);
+        Pass(8);
+        Assert.Equal(Sent[0].IntOf("orientation"), Engine.getIsoParameters("Pet_2_7")!.orientation);
     }
 
     [Fact]

@@ -304,6 +304,17 @@ public sealed class EditorTests : RoomTest
         Assert.NotEqual(before, Now);
     }
 
+    [Theory]
+    [InlineData(40, -6, "49_3_0")]
+    [InlineData(-5, 20, "2_27_0")]
+    public void A_piece_held_over_a_back_wall_stands_at_its_foot(int x, int y, string id)
+    {
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        PutDown(x, y);
+        Assert.Equal("Chair", Engine.getIsoTag(id));
+    }
+
     [Fact]
     public void A_table_fits_under_what_can_stand_on_it()
     {

@@ -66,11 +66,14 @@ public sealed class WalkTests : GridTest
     [InlineData(8, 10, -1)]
     [InlineData(12, 10, 1)]
     [InlineData(10, 12, -1)]
-    public void Walkers_look_where_they_go(int x, int y, int orientation)
+    [InlineData(11, 10, 1)]
+    [InlineData(10, 11, -1)]
+    [InlineData(12, 11, 1)]
+    public void Walkers_look_where_they_go_and_where_the_others_are_told(int x, int y, int orientation)
     {
-        moving.moveToPoint("7", x, y);
-        Frame.StepMany(12);
-        Assert.Equal(((x, y), orientation), (Cell, Walker.orientation));
+        int told = moving.FacingAtEnd(Walker.Object, moving.moveToPoint("7", x, y)!);
+        Frame.StepMany(15);
+        Assert.Equal(((x, y), orientation, orientation), (Cell, Walker.orientation, told));
     }
 
     [Fact]
