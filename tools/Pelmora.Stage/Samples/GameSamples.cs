@@ -11,6 +11,9 @@ internal sealed class GameSamples : Samples
             AgainstBot();
             game.isLearning = true;
         })),
+        new("MatchThreeGame.last", stage => stage.With(
+            """{"matchThree": {"currentBox": 5, "n_keys": 120, "n_hearts": 118, "attempts": 2}}""",
+            () => stage.Open<MatchThreeGame>(_ => AgainstBot()))),
         new("MatchThreeGame.complete", stage => stage.With(
             """{"matchThree": {"currentBox": 6, "complete": 1}}""", () => stage.Open<MatchThreeGame>(_ => AgainstBot()))),
         Window<FishingGameCatched>(window => window.rewardName = "Fish4"),

@@ -1,3 +1,6 @@
+using System.Text.Json.Nodes;
+using Pelmora.Artwork.Goods;
+
 namespace Pelmora.Stage;
 
 /// <summary>Things: boxes, parcels and trade.</summary>
@@ -8,6 +11,7 @@ internal sealed class ThingSamples : Samples
         Prize("OpenedBox", """{"Type": "Clothes", "Category": "Hat", "Name": "GenM_GenF_Hat3"}"""),
         Prize("OpenedBox.furniture", """{"Type": "Furniture", "Category": "Sofa", "Name": "Sofa2"}"""),
         Prize("OpenedBox.coins", """{"Type": "Valute", "Name": "BigGoldCoin", "Count": 100}"""),
+        new("BoxesShop.worn", stage => stage.With($$"""{"buyedClothesUnity": {{Clothes("BoxSpring")}} }""", () => stage.Open<BoxesShop>())),
         new("BoxesShopCollection", stage =>
         {
             stage.Open<BoxesShop>();
@@ -32,6 +36,14 @@ internal sealed class ThingSamples : Samples
             Belongings.Give(player, thing, (i * i) + 1);
         }
     }
+
+    /// <summary>As an account has them that owns all clothes of a collection.</summary>
+    private static string Clothes(string collection) => new JsonObject(
+        from good in Collections.Of(collection)
+        where !good.IsFurniture
+        group good by good.Category into shelf
+        select KeyValuePair.Create(shelf.Key, (JsonNode?)new JsonObject(
+            shelf.Select(good => KeyValuePair.Create(good.Name, (JsonNode?)new JsonObject { ["quantity"] = 1 }))))).ToJsonString();
 
     private static Sample Prize(string name, string reward) =>
         new(name, stage => stage.Open<OpenedBox>(window => window.rewards = Json.Parse($"[{reward}]")));
