@@ -58,7 +58,7 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Pair TickAt { get; init; } = (111, 100);
 
-        /// <summary>They hang where other shops have a second price, another one over each card.</summary>
+        /// <summary>Market stalls where other shops have a second price, another one on each card.</summary>
         public string[]? Awnings { get; init; }
 
         /// <summary>For a strip that has no picture of the currency.</summary>

@@ -137,7 +137,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
 
         if (layout.Awnings is { } awnings)
         {
-            Picture(awnings[cell.Index % awnings.Length], (194, 84), on: card, name: "awning").TakesTaps = false;
+            Picture(awnings[cell.Index % awnings.Length], (194, 6), on: card, name: "awning").TakesTaps = false;
         }
 
         bool isTicked = offer.IsOwned && (offer.IsClothes || shop.TicksFurniture);
