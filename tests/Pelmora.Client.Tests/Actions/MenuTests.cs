@@ -40,12 +40,28 @@ public sealed class MenuTests : ActionTest
     }
 
     [Fact]
-    public void The_duel_is_offered_on_a_working_day()
+    public void The_duel_is_offered_on_a_working_day_and_says_how_many_are_left()
     {
+        State["matchThree"] = Json.Parse("""{"attempts":4}""");
         Tap(Guest.Object);
         Tap(Guest.Object);
         Choose("iconNext");
         Assert.Equal((DayOfWeek.Wednesday, "gameMatchThree handshake push"), (ServerDate.Today.DayOfWeek, Icons()));
+        Assert.EndsWith(" (4/6)", World.Find("gameMatchThree text")!.Get<WorldText>()!.Text);
+    }
+
+    [Fact]
+    public void An_arrow_over_somebody_gives_way_to_the_ring_and_comes_back()
+    {
+        Sheet("ArrowCalendar", ("Arrow.png", 10, 10));
+        Marker.Arrow.Put(Guest.Object, default);
+        SceneObject arrow = Guest.Object.Find("Arrow.crn")!;
+        Tap(Guest.Object);
+        Tap(Guest.Object);
+        Assert.False(arrow.IsActive);
+        Tap(Me.Object);
+        Frame.Step(0.1);
+        Assert.True(arrow.IsActive);
     }
 
     [Fact]
