@@ -22,7 +22,8 @@ internal static class Phrasebook
 
     /// <summary>An answer or a courtesy. It is heard again only after all others about the same topic.</summary>
     public static string Answer(string topic, Player to) =>
-        phrases.Object(LanguageOf(to.Account)).Items(topic).Select(line => line.Text()).Shuffle().MinBy(line => LastHeard(line, to.Place!))!;
+        phrases.Object(LanguageOf(to.Account)).Items(topic).Select(line => line.Text()).Shuffle()
+            .MinBy(line => LastHeard(line, to.Place!))!;
 
     /// <summary>
     /// Something to say to nobody in particular, in the speaker's own temper: about the place, about oneself or about anything. Every

@@ -146,10 +146,11 @@ public sealed class JobManager : ClickManager<JobManager>
     private bool IsBeside(int client)
     {
         GridPoint player = CellOf(Own)!.Value;
-        (int nearest, int cells) = Enumerable.Range(1, Seats)
-            .Select(seat => (seat, CellOf($"Client{seat}") is var (x, y) ? Math.Max(Math.Abs(x - player.X), Math.Abs(y - player.Y)) : int.MaxValue))
-            .MinBy(seat => seat.Item2);
-        return nearest == client && cells <= ArmsLength;
+        return Enumerable.Range(1, Seats).MinBy(CellsTo) == client && CellsTo(client) <= ArmsLength;
+
+        int CellsTo(int seat) => CellOf($"Client{seat}") is var (x, y)
+            ? Math.Max(Math.Abs(x - player.X), Math.Abs(y - player.Y))
+            : int.MaxValue;
     }
 
     private GridPoint? CellOf(string id) => isoEngine.getIsoParameters(id) is { } it ? new GridPoint(it.isoPointX, it.isoPointY) : null;
