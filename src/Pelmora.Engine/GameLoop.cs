@@ -69,7 +69,8 @@ public sealed class GameLoop : IDisposable
         Desktop.Closing.Raise();
         NativeWindow.Hide();
         Speaker.Close();
-        for (double end = loop.clock.Elapsed.TotalSeconds + LongestFarewell; !Desktop.HasFinished() && loop.clock.Elapsed.TotalSeconds < end;)
+        double end = loop.clock.Elapsed.TotalSeconds + LongestFarewell;
+        while (!Desktop.HasFinished() && loop.clock.Elapsed.TotalSeconds < end)
         {
             loop.Turn();
         }

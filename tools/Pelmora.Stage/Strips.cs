@@ -65,7 +65,8 @@ internal static class Strips
     {
         Player player = Cast.Person(null, 0, 0, Vector2.One);
         (string, string)[] props =
-            [("InHand", $"GenM_GenF_InHand{1 + (number % Racks.Shapes("InHand"))}"), .. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))];
+            [("InHand", $"GenM_GenF_InHand{1 + (number % Racks.Shapes("InHand"))}"),
+                .. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))];
         Clock.Await(Cast.Dress(player, Cast.Outfit(number, props)));
         Clock.Pass(0.3);
         if (Array.Find(partners, partner => partner.Movement == movement) is { Answer: not null } other)

@@ -62,7 +62,8 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         furniture.Approach(playerID, furnitureID, x, y);
 
     /// <inheritdoc cref="PeopleActions.Emote"/>
-    public void setActionOnPlayer(string playerID, string animation, (GridPoint Cell, int Facing)? told = null) => people.Emote(playerID, animation, told);
+    public void setActionOnPlayer(string playerID, string animation, (GridPoint Cell, int Facing)? told = null) =>
+        people.Emote(playerID, animation, told);
 
     /// <inheritdoc cref="PeopleActions.Approach"/>
     public void setActionOnOtherPlayer(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told = null) =>

@@ -50,7 +50,8 @@ public sealed partial class GameManager
     /// <summary>The seconds that the first working effect has left, or 0.</summary>
     public int getActualEffectTime(Json effects) => FirstEffect(effects).Seconds;
 
-    public int getActualEffectTime(string effectName, Json effects) => (int)Math.Clamp(effects.LongOf(effectName) - m_time, 0, int.MaxValue);
+    public int getActualEffectTime(string effectName, Json effects) =>
+        (int)Math.Clamp(effects.LongOf(effectName) - m_time, 0, int.MaxValue);
 
     private static string Unit(bool wanted, long count, string key) =>
         wanted && count > 0 ? $"{count} {Shared.Text(key)} " : "";

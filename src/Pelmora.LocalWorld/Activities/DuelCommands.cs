@@ -119,7 +119,8 @@ internal sealed class DuelCommands(World world) : Commands(world)
         progress[counted] = Math.Min(needs.Number(counted), progress.Number(counted) + gain);
 
         var reply = new JsonObject { ["command"] = "endGameMatchThreeInfo" };
-        if (box < boxes.Count && progress.Number("n_keys") >= needs.Number("n_keys") && progress.Number("n_hearts") >= needs.Number("n_hearts"))
+        if (box < boxes.Count && progress.Number("n_keys") >= needs.Number("n_keys")
+            && progress.Number("n_hearts") >= needs.Number("n_hearts"))
         {
             reply["rewards"] = new JsonArray(
                 ThingCommands.Prize(account, boxes[(int)box].Text(), isWon: true), Rewards.GiveCoins(account, BoxCoins * (box + 1)));

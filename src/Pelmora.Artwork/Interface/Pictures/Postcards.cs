@@ -38,9 +38,11 @@ internal static class Postcards
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
         ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, SeasonColours.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
         ["SquareNewYear"] =
-            new(Place(SquarePicture.Walk, SeasonColours.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
+            new(Place(SquarePicture.Walk, SeasonColours.Winter, SquarePicture.Draw), 25, 25, 3100, "violet",
+                "BigCupboard BigCupboard1033 46 47"),
         ["Easter"] =
-            new(Place(EasterPicture.Walk, SeasonColours.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf", "BigCupboard BigCupboard1021 53 60"),
+            new(Place(EasterPicture.Walk, SeasonColours.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf",
+                "BigCupboard BigCupboard1021 53 60"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)

@@ -92,7 +92,8 @@ internal static class Tables
         for (int ring = 1; ring < 3; ring++)
         {
             double inset = ring * p.W * 0.09;
-            g.Stroke(Iso.Top(Top, Shape.Box(inset, inset, p.W - (2 * inset), p.L - (2 * inset), p.W * (0.3 - (ring * 0.06)))), wood.Right, 1.6, 0.3);
+            Shape edge = Shape.Box(inset, inset, p.W - (2 * inset), p.L - (2 * inset), p.W * (0.3 - (ring * 0.06)));
+            g.Stroke(Iso.Top(Top, edge), wood.Right, 1.6, 0.3);
         }
 
         double doily = radius * 0.42;

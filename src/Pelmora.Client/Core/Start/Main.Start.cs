@@ -150,7 +150,8 @@ public sealed partial class Main
         SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
 
         // Whoever is still signing in has done nothing yet, and gets no answers.
-        Desktop.HasFinished = () => !HasBegun || (SocketMultiplayer.instance.HasFinished() & SocketDataCommunication.instance.HasFinished());
+        Desktop.HasFinished = () => !HasBegun
+            || (SocketMultiplayer.instance.HasFinished() & SocketDataCommunication.instance.HasFinished());
 
         // The data connection reconnects by itself; the start is then tried again.
         SocketDataCommunication.instance.onOpen.Add(() => again = true);

@@ -47,7 +47,8 @@ public sealed class BoxesShop : BoxesWindow
         }
 
         Picture(Showcase.ThingPicture(name), at: (109, 13), on: strip, name: "preview").Object.LocalScale = new Vector2(0.7f);
-        Label(T(IsOutOfClothes(name) ? "BoxOutOfClothes" : name + "Desc"), at: (188, 14), size: (220, 80), new Lettering(15) { Fits = true }, on: strip, name: "descText");
+        string desc = T(IsOutOfClothes(name) ? "BoxOutOfClothes" : name + "Desc");
+        Label(desc, at: (188, 14), size: (220, 80), new Lettering(15) { Fits = true }, on: strip, name: "descText");
         var caption = new Lettering(17, new Color(0.4151f, 0.2134f, 0.0059f));
         Button("Buy.png", at: (428, 13), T("Buy"), () => Buy(box, cell.Index), caption, on: strip, name: "buy");
         Picture("GoldCoin.png", at: (468, 56), on: strip, name: "goldCoin").Object.LocalScale = new Vector2(0.7f);

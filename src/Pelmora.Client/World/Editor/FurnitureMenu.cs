@@ -39,7 +39,7 @@ public sealed class FurnitureMenu : Component
 
     public Signal deleteEvent { get; } = new();
 
-    /// <summary>Hangs a hidden menu into the middle of a picture, or above it, where it covers neither the thing nor its neighbours.</summary>
+    /// <summary>Hangs a hidden menu into the middle of a picture, or above it, where it covers neither thing nor neighbours.</summary>
     public static FurnitureMenu Create(SpriteRenderer picture, bool isAbove)
     {
         Sprite sprite = picture.Sprite!;
