@@ -16,8 +16,8 @@ public sealed class Moving : SingleComponent<Moving>
     public Signal<string> destinationEvent { get; } = new();
 
     /// <summary>
-    /// Finds a way from where the object stands and walks it. The walk removes its steps from the answered list: send or copy it at
-    /// once. Null: refused or nothing to walk; empty: there is no way.
+    /// Finds a way from where the object stands, walks it and answers its cells. Null: refused or nothing to walk; empty: there is no
+    /// way.
     /// </summary>
     public List<GridPoint>? moveToPoint(string isoID, float x, float y)
     {
@@ -61,42 +61,7 @@ public sealed class Moving : SingleComponent<Moving>
         moveByPath(isoID, route);
     }
 
-    public void moveByPath(string isoID, List<GridPoint> path)
-    {
-        if (isoEngine.getIsoObject(isoID) is not { IsAlive: true, IsActive: true } walker)
-        {
-            stop(isoID);
-            return;
-        }
-
-        if (path.Count == 0 || ActionsManager.instance?.inAction(isoID) == true)
-        {
-            return;
-        }
-
-        walker.Get<Player>()?.play(walker.Get<Player>()!.walkAnimation, true);
-        walker.Get<AnthroPet>()?.play("walk", true);
-        Vector3 current = walker.Position;
-        while (path.Count > 1 && Vector2.DistanceSquared(current.AsVector2(), PlaceOf(path[0]).AsVector2()) < SameSpot)
-        {
-            // Somebody else's walker may be a step ahead here.
-            path.RemoveAt(0);
-        }
-
-        Vector3 target = PlaceOf(path[0]);
-        if (Vector3.DistanceSquared(current, target) < SameSpot)
-        {
-            Stand(walker);
-            destinationEvent.Raise(isoID);
-            return;
-        }
-
-        float seconds = distanceSquared(current, target) * Pace;
-        walking.Add(isoID);
-        Tweens.Start(
-            isoID, current, target, seconds > 0 ? seconds : ShortestStep, Ease.Linear, place => Step(isoID, walker, place),
-            () => Reached(isoID, walker, path), this);
-    }
+    public void moveByPath(string isoID, List<GridPoint> path) => WalkOn(isoID, path, next: 0);
 
     /// <summary>Distance in the plane of the picture; not its square, whatever the name says.</summary>
     public static float distanceSquared(Vector3 a, Vector3 b) => Vector2.Distance(a.AsVector2(), b.AsVector2());
@@ -147,6 +112,43 @@ public sealed class Moving : SingleComponent<Moving>
 
     private Vector3 PlaceOf(GridPoint cell) => isoEngine.pointToPixelsWorldUnits(new Vector3(cell.X, cell.Y, 0));
 
+    private void WalkOn(string isoID, List<GridPoint> path, int next)
+    {
+        if (isoEngine.getIsoObject(isoID) is not { IsAlive: true, IsActive: true } walker)
+        {
+            stop(isoID);
+            return;
+        }
+
+        if (next == path.Count || ActionsManager.instance?.inAction(isoID) == true)
+        {
+            return;
+        }
+
+        walker.Get<Player>()?.play(walker.Get<Player>()!.walkAnimation, true);
+        walker.Get<AnthroPet>()?.play("walk", true);
+        Vector3 current = walker.Position;
+        while (next < path.Count - 1 && Vector2.DistanceSquared(current.AsVector2(), PlaceOf(path[next]).AsVector2()) < SameSpot)
+        {
+            // Somebody else's walker may be a step ahead here.
+            next++;
+        }
+
+        Vector3 target = PlaceOf(path[next]);
+        if (Vector3.DistanceSquared(current, target) < SameSpot)
+        {
+            Stand(walker);
+            destinationEvent.Raise(isoID);
+            return;
+        }
+
+        float seconds = distanceSquared(current, target) * Pace;
+        walking.Add(isoID);
+        Tweens.Start(
+            isoID, current, target, seconds > 0 ? seconds : ShortestStep, Ease.Linear, place => Step(isoID, walker, place),
+            () => Reached(isoID, walker, path, next + 1), this);
+    }
+
     private static void Stand(SceneObject walker)
     {
         walker.Get<Player>()?.play(walker.Get<Player>()!.stayAnimation, true);
@@ -178,12 +180,11 @@ public sealed class Moving : SingleComponent<Moving>
         }
     }
 
-    private void Reached(string isoID, SceneObject walker, List<GridPoint> path)
+    private void Reached(string isoID, SceneObject walker, List<GridPoint> path, int next)
     {
-        path.RemoveAt(0);
-        if (path.Count > 0)
+        if (next < path.Count)
         {
-            moveByPath(isoID, path);
+            WalkOn(isoID, path, next);
             return;
         }
 

@@ -44,7 +44,7 @@ public sealed class WalkTests : GridTest
     [Fact]
     public void A_walk_keeps_an_even_pace_and_tells_when_it_is_over()
     {
-        Assert.Equal([new(11, 10), new(12, 10)], moving.moveToPoint("7", 12, 10)!);
+        List<GridPoint> way = moving.moveToPoint("7", 12, 10)!;
         var places = new List<float>();
         for (int i = 0; i < 9 && arrived.Count == 0; i++)
         {
@@ -60,6 +60,7 @@ public sealed class WalkTests : GridTest
         }
 
         Assert.Equal(((12, 10), 1, "7"), (Cell, Walker.orientation, Assert.Single(arrived)));
+        Assert.Equal([new(11, 10), new(12, 10)], way);
     }
 
     [Theory]
