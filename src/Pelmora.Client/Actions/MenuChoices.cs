@@ -145,11 +145,6 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
         return wait <= 0;
     }
 
-    private static void PlayAgainstBot(bool isLearning)
-    {
-        GUIManager.addWindow<MatchThreeGame>().isLearning = isLearning;
-        MatchThreeGame.enemyIsReady = true;
-        MatchThreeGame.enemyID = MatchThreeVars.bot;
-        MatchThreeGame.turn = MatchThreeVars.player;
-    }
+    private static void PlayAgainstBot(bool isLearning) =>
+        GUIManager.Open<MatchThreeGame>(game => (game.duel, game.isLearning) = (MatchThreeDuel.WithBot(), isLearning));
 }

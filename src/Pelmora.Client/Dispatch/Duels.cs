@@ -13,7 +13,7 @@ internal static class Duels
             }
 
             string challenge = $"{nickname} {Shared.Text("request game match three")}";
-            if (MatchThreeGame.enemyID.Length == 0)
+            if (MatchThreeGame.Running is null)
             {
                 Notices.Box(challenge, "requestMatchThreeGame", message["userID"].Text);
             }
@@ -41,21 +41,15 @@ internal static class Duels
                 return;
             }
 
-            GUIManager.Open<MatchThreeGame>(_ =>
-            {
-                MatchThreeGame.enemyIsReady = false;
-                MatchThreeGame.grid = null;
-                MatchThreeGame.enemyID = opponent;
-                MatchThreeGame.turn = message.Has("turn") ? MatchThreeVars.player : MatchThreeVars.enemy;
-            });
+            GUIManager.addWindow<MatchThreeGame>().duel = new(opponent, message.Has("turn") ? MatchThreeVars.player : MatchThreeVars.enemy);
         });
         multiplayer.Now("errorMatchThreeGame", Refuse);
-        multiplayer.Now("readyMatchThreeGame", message => MatchThreeGame.enemyIsReady |= IsOpponent(message));
+        multiplayer.Now("readyMatchThreeGame", message => DuelWithSender(message)?.enemyIsReady = true);
         multiplayer.Now("getMatchThreeGrid", message =>
         {
-            if (IsOpponent(message) && BoardRules.Read(message.Find("grid")) is { } board)
+            if (DuelWithSender(message) is { } duel && BoardRules.Read(message.Find("grid")) is { } board)
             {
-                MatchThreeGame.grid = board;
+                duel.grid = board;
             }
         });
         multiplayer.Now("endGameMatchThreeInfo", message =>
@@ -76,7 +70,9 @@ internal static class Duels
         Notices.ShowText($"{Shared.Text("your attempts match three")} {wait}");
     }
 
-    private static bool IsOpponent(Json message) => message["userID"].Text == MatchThreeGame.enemyID;
+    /// <summary>The duel that runs, if its other side has sent the message.</summary>
+    private static MatchThreeDuel? DuelWithSender(Json message) =>
+        MatchThreeGame.Running is { } duel && duel.enemyID == message["userID"].Text ? duel : null;
 
     private static void Refuse(Json message)
     {

@@ -91,16 +91,14 @@ public sealed class PeopleTests : DispatchTest
     public void A_challenge_comes_only_from_somebody_here_and_while_no_duel_runs()
     {
         int Boxes() => World.Find("notificationsCenterArea")!.Children.Count;
-        MatchThreeGame.enemyID = "";
         Multiplayer("""{"command":"requestMatchThreeGame","userID":"99"}""");
         Assert.Equal(0, Boxes());
         Multiplayer("""{"command":"requestMatchThreeGame","userID":"8"}""");
         Assert.Equal(1, Boxes());
-        MatchThreeGame.enemyID = "5";
+        GUIManager.addWindow<MatchThreeGame>().duel = new MatchThreeDuel("5", MatchThreeVars.player);
         Multiplayer("""{"command":"requestMatchThreeGame","userID":"8"}""");
         Assert.Equal((1, 1), (Boxes(), World.Find("notificationsArea")!.Children.Count));
         Assert.Equal(["""{"command":"denyMatchThreeGame","userID":"8","isPlaying":1}"""], TakeSent());
-        MatchThreeGame.enemyID = "";
     }
 
     /// <summary>Somebody in another room is drawn by this document when they come.</summary>

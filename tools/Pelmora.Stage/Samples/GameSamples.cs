@@ -5,17 +5,17 @@ internal sealed class GameSamples : Samples
 {
     protected override Sample[] Windows =>
     [
-        Window<MatchThreeGame>(_ => AgainstBot()),
+        Window<MatchThreeGame>(AgainstBot),
         new("MatchThreeGame.lesson", stage => stage.Open<MatchThreeGame>(game =>
         {
-            AgainstBot();
+            AgainstBot(game);
             game.isLearning = true;
         })),
         new("MatchThreeGame.last", stage => stage.With(
             """{"matchThree": {"currentBox": 5, "n_keys": 120, "n_hearts": 118, "attempts": 2}}""",
-            () => stage.Open<MatchThreeGame>(_ => AgainstBot()))),
+            () => stage.Open<MatchThreeGame>(AgainstBot))),
         new("MatchThreeGame.complete", stage => stage.With(
-            """{"matchThree": {"currentBox": 6, "complete": 1}}""", () => stage.Open<MatchThreeGame>(_ => AgainstBot()))),
+            """{"matchThree": {"currentBox": 6, "complete": 1}}""", () => stage.Open<MatchThreeGame>(AgainstBot))),
         Window<FishingGameCatched>(window => window.rewardName = "Fish4"),
         Window<FindTwoGamePlay>(window => window.gameIndex = 1),
         Window<ToyMachine>(window => window.mode = "G"),
@@ -35,5 +35,5 @@ internal sealed class GameSamples : Samples
         }
         """);
 
-    private static void AgainstBot() => (MatchThreeGame.enemyID, MatchThreeGame.turn) = (MatchThreeVars.bot, MatchThreeVars.player);
+    private static void AgainstBot(MatchThreeGame game) => game.duel = MatchThreeDuel.WithBot();
 }

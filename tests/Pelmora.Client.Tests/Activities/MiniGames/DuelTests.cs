@@ -136,7 +136,7 @@ public class DuelTests : WindowTest
         Pass(seconds - 1);
         Assert.True(game.IsAlive);
         Pass(1.5);
-        Assert.Equal((false, ""), (game.IsAlive, MatchThreeGame.enemyID));
+        Assert.Equal((false, null), (game.IsAlive, MatchThreeGame.Running));
         Assert.Contains("player not ready", Told);
     }
 
@@ -191,7 +191,7 @@ public class DuelTests : WindowTest
         Assert.Contains("matchThreeScenario", sent[0]);
         Assert.Equal([$$"""{"command":"endMatchThree","n_keys":4,"n_hearts":0,"res":"{{result}}"}"""], sent[1..]);
         Json state = State["matchThree"];
-        Assert.Equal((keys, 6, ""), (state.IntOf("n_keys"), state.IntOf("attempts"), MatchThreeGame.enemyID));
+        Assert.Equal((keys, 6, null), (state.IntOf("n_keys"), state.IntOf("attempts"), MatchThreeGame.Running));
         Assert.InRange(state.IntOf("time") - GameManager.instance.m_time, 86_300, 86_400);
     }
 
@@ -225,7 +225,7 @@ public class DuelTests : WindowTest
     {
         Catalogue(key, "<html>", file);
         Begin(isHost: true);
-        Assert.Equal((false, ""), (game.IsAlive, MatchThreeGame.enemyID));
+        Assert.Equal((false, null), (game.IsAlive, MatchThreeGame.Running));
         Assert.Equal(["WindowFailed"], Told);
     }
 
@@ -233,7 +233,7 @@ public class DuelTests : WindowTest
     public void The_lessons_take_only_the_shown_move_and_count_nothing()
     {
         State["Dialogs"] = Json.Parse("""{"LumkoMatchThree":[]}""");
-        game = Open<MatchThreeGame>(window => (window.isLearning, MatchThreeGame.enemyID) = (true, "bot"));
+        game = Open<MatchThreeGame>(window => (window.isLearning, window.duel) = (true, MatchThreeDuel.WithBot()));
         Tap("Bkg_0 0");
         Tap("Bkg_0 1");
         Assert.True(Board.IsPlayersMove);
@@ -242,17 +242,17 @@ public class DuelTests : WindowTest
         Move("2");
         Until(() => !game.IsAlive);
         Pass(0.1);
-        Assert.Equal((0, false, ""), (Sent.Count, State.Has("matchThree"), MatchThreeGame.enemyID));
+        Assert.Equal((0, false, null), (Sent.Count, State.Has("matchThree"), MatchThreeGame.Running));
     }
 
     [Fact]
     public void A_challenge_that_is_accepted_late_ends_no_other_game()
     {
         Preload();
-        game = Open<MatchThreeGame>(_ => MatchThreeGame.enemyID = "bot");
+        game = Open<MatchThreeGame>(window => window.duel = MatchThreeDuel.WithBot());
         From("8", "createMatchThreeGame", ("turn", 1));
         Pass(0.2);
-        Assert.Equal((true, "bot"), (game.IsAlive, MatchThreeGame.enemyID));
+        Assert.Equal((true, "bot"), (game.IsAlive, MatchThreeGame.Running?.enemyID));
         Assert.Equal("""{"command":"denyMatchThreeGame","userID":"8"}""", Assert.Single(TakeSent()));
     }
 

@@ -9,22 +9,12 @@ public sealed class MatchThreeGame : GameWindow
     private const double ReadyTimeoutSeconds = 10;
     private const double BoardTimeoutSeconds = 15;
 
-    /// <summary>The window that the shared fields speak of.</summary>
     private static MatchThreeGame? present;
 
-    /// <summary>The opponent: a user id or "bot". Empty while no duel runs.</summary>
-    public static string enemyID = "";
-    public static bool enemyIsReady;
+    /// <summary>Set by the opener.</summary>
+    public MatchThreeDuel? duel;
 
-    /// <summary>
-    /// Who moves first: <see cref="MatchThreeVars.player"/>, who then makes the board, or <see cref="MatchThreeVars.enemy"/>.
-    /// </summary>
-    public static string turn = "";
-
-    /// <summary>The board that the host has sent.</summary>
-    public static BoardRules? grid;
-
-    /// <summary>The mascot shows how it is played.</summary>
+    /// <summary>The mascot shows how it is played. Set by the opener.</summary>
     public bool isLearning;
 
     private Atlas art = null!;
@@ -34,6 +24,9 @@ public sealed class MatchThreeGame : GameWindow
     private Duellist player2 = null!;
     private Label turnText = null!;
     private int piecesCounter;
+
+    /// <summary>The duel that runs; null while there is none.</summary>
+    public static MatchThreeDuel? Running => present.Alive()?.duel;
 
     public MatchThree matchThree { get; private set; } = null!;
 
@@ -73,16 +66,6 @@ public sealed class MatchThreeGame : GameWindow
         });
     }
 
-    protected override void Destroyed()
-    {
-        if (present == this)
-        {
-            (present, enemyID, turn, grid) = (null, "", "", null);
-        }
-
-        base.Destroyed();
-    }
-
     protected override IEnumerator Build()
     {
         AssetsManager assets = AssetsManager.instance;
@@ -94,7 +77,7 @@ public sealed class MatchThreeGame : GameWindow
             assets.loadWWW2DTexture("heartMaskTexture", AssetsManager.Address("/MatchThree/23/MaskAtlas23.png")),
             assets.loadWWWXML("heartMaskXml", AssetsManager.Address("/MatchThree/23/MaskAtlas23.xml")),
         ]);
-        yield return Await(() => enemyID != "");
+        yield return Await(() => duel is not null);
         Json boxes = Catalogue("MatchThreeBoxes");
         int candiesMax = boxes.IntOf("maxCandies");
         Sprite? background = assets.ParseAtlas(assets.getTexture("Bkg6Texture"), null, "Bkg6")?["Bkg6"];
@@ -108,7 +91,7 @@ public sealed class MatchThreeGame : GameWindow
         Image plate = Picture("BkgTurn.png", (0, BoardView.Side + 2), Corner.BottomCenter, on: container);
         turnText = Label("", default, (250, 44), new Lettering(27, Ink.Cocoa), Corner.Center, plate, "turnGOText");
         player1 = new Duellist(container, art, isOwn: true, (Me.Nickname, Me.Look, Me.Gender), candiesMax);
-        player2 = new Duellist(container, art, isOwn: false, Enemy(), candiesMax);
+        player2 = new Duellist(container, art, isOwn: false, Enemy(duel!), candiesMax);
 
         Signal<bool> talking = GameManager.instance.Talking;
         foreach (Duellist side in (Duellist[])[player1, player2])
@@ -120,31 +103,32 @@ public sealed class MatchThreeGame : GameWindow
         matchThree.OnMatchThreePiecesEvent.Add(MatchThreePiecesHandler);
         matchThree.OnMatchThreePiecesEnemyEvent.Add(MatchThreePiecesEnemyHandler);
         matchThree.OnScenarioEvent.Add(
-            scenario => SocketMultiplayer.Send("matchThreeScenario", ("scenario", scenario), ("userID", enemyID)));
+            scenario => SocketMultiplayer.Send("matchThreeScenario", ("scenario", scenario), ("userID", duel!.enemyID)));
         matchThree.OnRefreshGrid.Add(() => SendGrid("refreshMatchThreeGrid"));
         matchThree.OnTurnMT.Add(TurnMT);
         matchThree.OnEndTurn.Add(EndTurn);
         matchThree.OnEndLearning.Add(EndLearning);
-        if (enemyID == MatchThreeVars.bot)
+        if (duel!.IsWithBot)
         {
             matchThree.RunBot();
         }
 
         turnText.Rewrite(T("waitingForEnemy"), 27);
-        matchThree.StartRoutine(isLearning ? matchThree.RunLearning() : turn == MatchThreeVars.enemy ? Join() : Host());
+        matchThree.StartRoutine(isLearning ? matchThree.RunLearning() : duel.turn == MatchThreeVars.enemy ? Join() : Host());
     }
 
-    private static (string Name, Look Look, string Gender) Enemy() => enemyID == MatchThreeVars.bot
+    private static (string Name, Look Look, string Gender) Enemy(MatchThreeDuel duel) => duel.IsWithBot
         ? (T("Lumko"), Beach.Lumko.ToLook(), "GenF")
-        : (Presence.Nickname(enemyID), Look.From(Presence.Find("look")?.TextOf(enemyID) ?? ""), Presence.Gender(enemyID));
+        : (Presence.Nickname(duel.enemyID), Look.From(Presence.Find("look")?.TextOf(duel.enemyID) ?? ""), Presence.Gender(duel.enemyID));
 
-    private static void SendReady() => SocketMultiplayer.Send("readyMatchThreeGame", ("userID", enemyID));
+    private void SendReady() => SocketMultiplayer.Send("readyMatchThreeGame", ("userID", duel!.enemyID));
 
-    private void SendGrid(string command) => SocketMultiplayer.Send(command, ("grid", matchThree.grid.ToJson()), ("userID", enemyID));
+    private void SendGrid(string command) =>
+        SocketMultiplayer.Send(command, ("grid", matchThree.grid.ToJson()), ("userID", duel!.enemyID));
 
     private void FromEnemy(string command, Action<Json> hear) => OnMultiplayer(command, message =>
     {
-        if (message.TextOf("userID") == enemyID)
+        if (message.TextOf("userID") == duel?.enemyID)
         {
             hear(message);
         }
@@ -153,13 +137,13 @@ public sealed class MatchThreeGame : GameWindow
     /// <summary>The other side says that it is ready twice: for the board, and with it.</summary>
     private IEnumerator Host()
     {
-        yield return AwaitEnemy(() => enemyIsReady, ReadyTimeoutSeconds);
+        yield return AwaitEnemy(() => duel!.enemyIsReady, ReadyTimeoutSeconds);
         matchThree.SetupGrid();
         if (!matchThree.IsBot)
         {
-            enemyIsReady = false;
+            duel!.enemyIsReady = false;
             SendGrid("sendMatchThreeGrid");
-            yield return AwaitEnemy(() => enemyIsReady, BoardTimeoutSeconds);
+            yield return AwaitEnemy(() => duel.enemyIsReady, BoardTimeoutSeconds);
         }
 
         yield return matchThree.Run(MatchThreeVars.player);
@@ -169,8 +153,8 @@ public sealed class MatchThreeGame : GameWindow
     {
         matchThree.mode = MatchThreeVars.client;
         SendReady();
-        yield return AwaitEnemy(() => grid is not null, BoardTimeoutSeconds);
-        matchThree.SetupGrid(grid);
+        yield return AwaitEnemy(() => duel!.grid is not null, BoardTimeoutSeconds);
+        matchThree.SetupGrid(duel!.grid);
         SendReady();
         yield return matchThree.Run(MatchThreeVars.enemy);
     }
