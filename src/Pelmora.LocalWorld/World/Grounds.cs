@@ -6,8 +6,15 @@ namespace Pelmora.LocalWorld;
 /// <summary>Where a neighbour can walk without running into anything.</summary>
 internal static class Grounds
 {
+    /// <summary>The cells of a home, with its yard.</summary>
     private const int Width = 94;
     private const int Length = 84;
+
+    /// <summary>The floor of a room, between its four walls.</summary>
+    private static readonly Area floor = new(2, 3, 70, 71);
+
+    /// <summary>Where furniture may stand in a home: anywhere before the two back walls.</summary>
+    public static readonly Area Furnishable = new(floor.X0, floor.Y0, Width - 1, Length - 1);
 
     /// <summary>How much room strollers in a location leave to those who stand there.</summary>
     private const int Apart = 7;
@@ -134,7 +141,7 @@ internal static class Grounds
     private static bool[,] FreeCells(Account owner, int room)
     {
         bool[,] free = new bool[Width, Length];
-        Fill(2, 3, 70, 71, true);
+        Fill(floor.X0, floor.Y0, floor.X1, floor.Y1, true);
         foreach (Footprint piece in Furniture(owner, room))
         {
             Fill(piece.X, piece.Y, piece.X + piece.Width - 1, piece.Y + piece.Length - 1, false);

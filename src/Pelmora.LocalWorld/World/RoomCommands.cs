@@ -157,7 +157,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
             }
 
             // What was being carried has no place yet, and nothing stands outside the home's ground.
-            if (id == "placedIsoObject" || (isFurniture && (x is < 2 or > 93 || y is < 3 or > 83)))
+            if (id == "placedIsoObject" || (isFurniture && !Grounds.Furnishable.Holds(x, y)))
             {
                 continue;
             }

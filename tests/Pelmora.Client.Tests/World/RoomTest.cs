@@ -22,7 +22,7 @@ public abstract class RoomTest : WindowTest
         Engine = Grid("isometry");
         Engine.renderEnabled = true;
         GameManager.instance.isoEngine = Engine;
-        RoomManager.PrepareGrid(Engine);
+        HomeGrid.Prepare(Engine);
         Engine.Object.Add<AStar>();
         Engine.Object.Add<Moving>();
         Rooms = Engine.Object.Add<RoomManager>();

@@ -100,7 +100,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
     /// </summary>
     private GridPoint Join(GridPoint at, int side)
     {
-        GridPoint joined = PlacingRules.InCorner(at);
+        GridPoint joined = HomeGrid.InCorner(at);
         int newest = int.MinValue;
         foreach (IsoParameters piece in laid.getIsoParemetersList())
         {

@@ -28,7 +28,7 @@ internal sealed class FloorBrush(IsoEngine preview, IsoEngine laid) : CoveringBr
     /// <summary>The eraser takes hold of whole tiles: of the topmost one under the pointer.</summary>
     private GridPoint UnderPointer(string isoName)
     {
-        GridPoint at = PlacingRules.BeforeWalls(PlacingRules.UnderPointer(Preview));
+        GridPoint at = HomeGrid.BeforeWalls(PlacingRules.UnderPointer(Preview));
         IsoParameters? top = null;
         if (isoName == Stretch.Eraser)
         {

@@ -1,21 +1,12 @@
+using static Pelmora.Client.HomeGrid;
+
 namespace Pelmora.Client;
 
 /// <summary>Where furniture may stand in a home, and why it may not.</summary>
 internal static class PlacingRules
 {
-    /// <summary>The first cells in front of the two back walls.</summary>
-    public const int FirstX = 2;
-    public const int FirstY = 3;
-
     /// <summary>Shown on what can't stay where it is.</summary>
     public static readonly Color Refused = new(1, 0.5f, 0.5f);
-
-    /// <summary>The lines of the two low front walls, into which only doors go.</summary>
-    private const int FrontX = 71;
-    private const int FrontY = 72;
-
-    /// <summary>A door this near to a front wall goes into it, and so does one from beyond.</summary>
-    private const int DoorReach = 5;
 
     /// <summary>How high small things stand on a table. On the screen, a table's top lies so many cells behind its footprint.</summary>
     public const int TableHeight = 2;
@@ -27,40 +18,8 @@ internal static class PlacingRules
         return new GridPoint(Rounding.Whole(cell.X), Rounding.Whole(cell.Y));
     }
 
-    /// <summary>Whoever points at a back wall means the floor at its foot, straight below.</summary>
-    public static GridPoint BeforeWalls(GridPoint cell)
-    {
-        int behind = Math.Max(0, Math.Max(FirstX - cell.X, FirstY - cell.Y));
-        return new GridPoint(cell.X + behind, cell.Y + behind);
-    }
-
-    /// <summary>The cell of the covering that fills the room's corner, if a covering from this one on would leave a strip of it.</summary>
-    public static GridPoint InCorner(GridPoint at)
-    {
-        var corner = new GridPoint(
-            at.X < FrontX / 2 ? FirstX : FrontX + 1 - Stretch.Piece, at.Y < FrontY / 2 ? FirstY : FrontY + 1 - Stretch.Piece);
-        return Math.Abs(at.X - corner.X) < Stretch.Piece && Math.Abs(at.Y - corner.Y) < Stretch.Piece ? corner : at;
-    }
-
     /// <summary>It hangs on one of the back walls, and nowhere else.</summary>
     public static bool IsHanging(string isoTag) => FurnitureKind.Of(isoTag).Hangs;
-
-    /// <summary>The side of the back wall that is seen above a cell.</summary>
-    public static int WallAbove(GridPoint cell) => cell.X - FirstX < cell.Y - FirstY ? 1 : -1;
-
-    /// <summary>The point of a back wall's foot straight above a cell, or below it. It may lie beyond the wall's ends.</summary>
-    public static GridPoint FootOfWall(int side, GridPoint cell) => side == 1
-        ? new GridPoint(FirstX, cell.Y - (cell.X - FirstX))
-        : new GridPoint(cell.X - (cell.Y - FirstY), FirstY);
-
-    /// <summary>
-    /// The side of the front wall that a door goes into when its middle is held over a cell; null for one that stands free in the room.
-    /// </summary>
-    public static int? FrontWallAt(GridPoint middle) =>
-        Math.Max(middle.X - FrontX, middle.Y - FrontY) < -DoorReach ? null : NearerFrontWall(middle);
-
-    /// <summary>The side of the front wall that a cell is nearer to.</summary>
-    public static int NearerFrontWall(GridPoint cell) => cell.X - FrontX > cell.Y - FrontY ? 1 : -1;
 
     /// <summary>The place that is meant for a piece whose foot is seen at a cell.</summary>
     public static GridPoint For(IsoEngine engine, IsoParameters piece, GridPoint held)

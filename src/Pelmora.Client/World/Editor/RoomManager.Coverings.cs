@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Wallpapers and floors: drawn with the brush, paid by the piece, and laid.</summary>
 public sealed partial class RoomManager
 {
-    private CoveringBrush? brush;
-
     /// <summary>Takes a wallpaper from the shop into the hand.</summary>
     public IEnumerator addPlacedWallObject(string isoName, string isoTag) =>
         isoEnginePreviewWalls is { } preview && isoEngineWalls is { } laid ? TakeBrush(new WallBrush(preview, laid), isoName) : Nothing();
@@ -73,10 +71,13 @@ public sealed partial class RoomManager
     private IEnumerator Load(CoveringBrush taken, string isoName)
     {
         yield return taken.Load(isoName);
-        takedPlacedObject = taken.IsReady;
         if (taken.IsReady)
         {
             Notices.Show("PlaceStretch");
+        }
+        else
+        {
+            brush = null;
         }
     }
 
@@ -93,7 +94,7 @@ public sealed partial class RoomManager
         if (ShopOffer.From(shop?.Find(stretch.Kind, stretch.Name), stretch.Name) is not { } offer)
         {
             Log.Warn($"nobody sells {stretch.Kind} {stretch.Name}");
-            EndCarrying();
+            PutBack();
             return;
         }
 
@@ -124,7 +125,7 @@ public sealed partial class RoomManager
         });
         buying.closeBuyingEvent.Add(() =>
         {
-            EndCarrying();
+            PutBack();
 
             // Whoever has moved furniture before decides about that with the strip.
             if (order.IsPaid || !HasUnsavedChanges)
@@ -233,7 +234,7 @@ public sealed partial class RoomManager
             floor.destroyIso(stretch.IdOf(at));
         }
 
-        EndCarrying();
+        PutBack();
 
         // The last tiles of a long stretch go only when they lie in line with it: others reach beyond its end.
         static int Inner(int span) => span >= 7 ? span - 7 : span;

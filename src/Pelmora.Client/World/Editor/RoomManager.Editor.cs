@@ -1,20 +1,31 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// The room editor: its opening and closing, and what it does in each frame. While it is open, taps belong to it and nobody can come
-/// into the home.
+/// The room editor: its opening and closing, and what comes into the owner's hand. While it is open, taps belong to it and nobody can
+/// come into the home.
 /// </summary>
 public sealed partial class RoomManager
 {
     private const string GuestsAreHere = "To edit the room please guide guests";
 
     private SceneObject? editorStrip;
+    private FurniturePicker picker = null!;
+
+    /// <summary>What brings the next thing into the hand.</summary>
+    private Routine? loader;
+
+    private CoveringBrush? brush;
 
     /// <summary>The owner is rearranging the room: taps belong to the editor.</summary>
     public bool inEditor { get; private set; }
 
+    /// <summary>The piece of furniture in the owner's hand, or on its way there.</summary>
+    internal CarriedPiece? Carried { get; private set; }
+
     /// <summary>Something was changed that is neither saved nor taken back yet.</summary>
     public bool HasUnsavedChanges => inEditor && !isLoadingRoom && FingerprintOf(saveRoom()) != oldMD5HashRoom;
+
+    private bool takedPlacedObject => Carried is not null || brush is not null;
 
     /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it, now or when it began.</summary>
     private static bool IsTap =>
@@ -44,6 +55,50 @@ public sealed partial class RoomManager
         }
 
         ShowStrip();
+    }
+
+    /// <summary>Fetches a piece from the inventory into the hand.</summary>
+    public IEnumerator addPlacedIsoObject(string isoName, string isoTag)
+    {
+        if (MayTakeUp())
+        {
+            Carried = new CarriedPiece(isoEngine);
+            loader = StartRoutine(Fetch(Carried, isoName, isoTag));
+            yield return loader;
+        }
+    }
+
+    /// <summary>Takes up a piece that stands in the room. The caller frees its footprint.</summary>
+    public void setPlacedIsoObject(string isoID, bool turned = false)
+    {
+        if (inEditor && isoEngine.getIsoParameters(isoID) is { } piece)
+        {
+            PutBack();
+            isoEngine.hideAllFurnitureMenu();
+            Carried = new CarriedPiece(isoEngine);
+            Carried.TakeUp(piece, turned);
+            Sounds.Play("take");
+        }
+    }
+
+    /// <summary>Puts the carried piece down where it is. Whoever stands in its way steps aside.</summary>
+    public void placeIsoObject()
+    {
+        if (Carried is not { Piece: { } piece } carried)
+        {
+            return;
+        }
+
+        Sounds.Play("paste");
+        if (piece.isoTag == "Bed")
+        {
+            QuestEvents.Report("pasteBedAction");
+        }
+
+        QuestEvents.Report("pasteFurnitureAction");
+        carried.PutDown(IdOf(piece));
+        Carried = null;
+        StartRoutine(freePlayersPositions());
     }
 
     /// <summary>Leaves the editor by any other way than its two buttons: what was arranged is kept, and the player is told so.</summary>
@@ -91,10 +146,13 @@ public sealed partial class RoomManager
                 Finish(stretch);
             }
 
-            Carry();
+            if (Carried?.Step(IsTap) == true)
+            {
+                placeIsoObject();
+            }
         }
 
-        LookForMenus();
+        picker.Step(IsTap, takedPlacedObject);
     }
 
     /// <summary>Gets everybody off the furniture. Somebody may have to finish first.</summary>
@@ -129,6 +187,60 @@ public sealed partial class RoomManager
         }
 
         return opens && Presence.HasOthers ? GuestsAreHere : EndActions() ? null : "Please complete the action";
+    }
+
+    /// <summary>Has the hand been made free for something new?</summary>
+    private bool MayTakeUp()
+    {
+        if (isLoadingRoom)
+        {
+            Notices.Show("Room is loading");
+        }
+
+        if (isLoadingRoom || !inEditor)
+        {
+            return false;
+        }
+
+        PutBack();
+        isoEngine.hideAllFurnitureMenu();
+        return true;
+    }
+
+    private IEnumerator Fetch(CarriedPiece piece, string isoName, string isoTag)
+    {
+        yield return piece.Load(isoName, isoTag);
+        if (piece.Piece is null)
+        {
+            Carried = null;
+        }
+    }
+
+    /// <summary>Lets go of everything that is carried. Furniture goes back to where it stood, or into the inventory.</summary>
+    private void PutBack()
+    {
+        loader?.Stop();
+        brush?.Clear();
+        brush = null;
+        if (Carried?.PutBack() == true)
+        {
+            StartRoutine(freePlayersPositions());
+        }
+
+        Carried = null;
+    }
+
+    /// <summary>Its place, as an id that nothing else has: a lamp may have come down to the floor since it was put on a table.</summary>
+    private string IdOf(IsoParameters piece)
+    {
+        int z = piece.isoPointZ;
+        string id;
+        do
+        {
+            id = RoomEntry.IdOf(piece.isoPointX, piece.isoPointY, z++);
+        }
+        while (isoEngine.getIsoObject(id).Exists() || pendingPieces.Exists(late => late.ID == id));
+        return id;
     }
 
     private void ShowStrip()

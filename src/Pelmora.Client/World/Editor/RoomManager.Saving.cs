@@ -31,9 +31,7 @@ public sealed partial class RoomManager
         foreach (IsoParameters p in new[] { isoEngine, isoEngineWalls, isoEngineFloor }
             .SelectMany(static engine => engine?.getIsoParemetersList() ?? []))
         {
-            // What is carried still counts where it was taken up, or not at all.
-            RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin
-                : RoomEntry.IsNotFurnishing(p.isoTag) ? null : load?.OriginOf(p) ?? RoomEntry.Of(p);
+            RoomEntry? piece = RoomEntry.IsNotFurnishing(p.isoTag) ? null : Carried is null ? RoomEntry.Of(p) : Carried.EntryOf(p);
             piece?.AddTo(room);
         }
 

@@ -44,7 +44,7 @@ internal sealed record Stretch(string Kind, string Name, int Side, GridPoint Sta
         const int Last = Piece - 1;
         return !IsWall
             ? engine.isBuild(at.X + Last, at.Y + Last)
-            : at.X >= PlacingRules.FirstX && at.Y >= PlacingRules.FirstY
+            : at.X >= HomeGrid.FirstX && at.Y >= HomeGrid.FirstY
                 && (Side == 1 ? engine.isBuild(at.X, at.Y + Last) : engine.isBuild(at.X + Last, at.Y));
     }
 }

@@ -4,14 +4,14 @@ namespace Pelmora.Client;
 internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBrush(preview, laid)
 {
     /// <summary>The last piece ends with the wall.</summary>
-    private const int LastX = 67;
-    private const int LastY = 68;
+    private const int LastX = HomeGrid.FrontX + 1 - Stretch.Piece;
+    private const int LastY = HomeGrid.FrontY + 1 - Stretch.Piece;
 
     protected override string Kind => "Wall";
 
     protected override (GridPoint At, int Side) FirstEnd(string isoName)
     {
-        float corner = Preview.pointToPixelsWorldScreen(PlacingRules.FirstX, PlacingRules.FirstY, 0).X;
+        float corner = Preview.pointToPixelsWorldScreen(HomeGrid.FirstX, HomeGrid.FirstY, 0).X;
         int side = Preview.mousePosToPixelsWorldPos(Input.Pointer).X < corner ? 1 : -1;
         return (Along(side), side);
     }
@@ -23,7 +23,7 @@ internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBru
     /// <summary>The point of the wall's foot straight below the pointer (or above it), so that the piece hangs where one points.</summary>
     private GridPoint Along(int side)
     {
-        GridPoint foot = PlacingRules.FootOfWall(side, PlacingRules.UnderPointer(Preview));
-        return new GridPoint(Math.Clamp(foot.X, PlacingRules.FirstX, LastX), Math.Clamp(foot.Y, PlacingRules.FirstY, LastY));
+        GridPoint foot = HomeGrid.FootOfWall(side, PlacingRules.UnderPointer(Preview));
+        return new GridPoint(Math.Clamp(foot.X, HomeGrid.FirstX, LastX), Math.Clamp(foot.Y, HomeGrid.FirstY, LastY));
     }
 }

@@ -35,22 +35,22 @@ public abstract class HomeScene : PlaceScene
     /// <summary>A grid for tiles, which bring their order with them.</summary>
     protected void AddFloorGrid(string name, string layer)
     {
-        IsoEngine engine = AddGrid(name, layer, gridPlace, RoomManager.Columns, RoomManager.Rows);
-        engine.setBuildRange(2, 3, RoomManager.Columns, RoomManager.Rows, true);
+        IsoEngine engine = AddGrid(name, layer, gridPlace, HomeGrid.Columns, HomeGrid.Rows);
+        engine.setBuildRange(HomeGrid.FirstX, HomeGrid.FirstY, HomeGrid.Columns, HomeGrid.Rows, true);
     }
 
     protected void AddWallGrid(string name, string layer)
     {
-        IsoEngine engine = AddGrid(name, layer, gridPlace, RoomManager.Columns, RoomManager.Rows);
-        engine.setBuildRange(2, 3, 2, 72, true);
-        engine.setBuildRange(2, 3, 71, 3, true);
+        IsoEngine engine = AddGrid(name, layer, gridPlace, HomeGrid.Columns, HomeGrid.Rows);
+        engine.setBuildRange(HomeGrid.FirstX, HomeGrid.FirstY, HomeGrid.FirstX, HomeGrid.FrontY, true);
+        engine.setBuildRange(HomeGrid.FirstX, HomeGrid.FirstY, HomeGrid.FrontX, HomeGrid.FirstY, true);
     }
 
     /// <summary>The grid that people walk on, with those who manage it. The other grids must be there before.</summary>
     protected void AddObjectsGrid(bool withPeople)
     {
-        AddMainGrid(gridPlace, RoomManager.Columns, RoomManager.Rows);
-        RoomManager.PrepareGrid(isoEngine);
+        AddMainGrid(gridPlace, HomeGrid.Columns, HomeGrid.Rows);
+        HomeGrid.Prepare(isoEngine);
         isometry.Add<RoomManager>();
         isometry.Add<ActionsManager>();
         if (withPeople)

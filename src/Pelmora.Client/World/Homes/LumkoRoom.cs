@@ -71,7 +71,7 @@ internal static class LumkoRoom
         {
             foreach ((int i, int place) in Steps(first, last).Index())
             {
-                (int x, int y) = side == 1 ? (PlacingRules.FirstX, place) : (place, PlacingRules.FirstY);
+                (int x, int y) = side == 1 ? (HomeGrid.FirstX, place) : (place, HomeGrid.FirstY);
                 new RoomEntry(name, "Wall", RoomEntry.IdOf(x, y, side), x, y, side, sort + (i * side)).AddTo(room);
             }
         }

@@ -86,7 +86,7 @@ internal sealed record RoomEntry(string Name, string Kind, string ID, float X, f
 
         // A floor tile may reach under the back walls.
         int under = section == Floor ? Stretch.Piece : 0;
-        return X >= PlacingRules.FirstX - under && Y >= PlacingRules.FirstY - under && X < RoomManager.Columns && Y < RoomManager.Rows
+        return X >= HomeGrid.FirstX - under && Y >= HomeGrid.FirstY - under && X < HomeGrid.Columns && Y < HomeGrid.Rows
             ? null
             : $"{Name} stands outside the home";
     }

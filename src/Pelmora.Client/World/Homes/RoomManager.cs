@@ -3,10 +3,6 @@ namespace Pelmora.Client;
 /// <summary>The rooms of the open home: builds the one that is shown from its document, and clears it again.</summary>
 public sealed partial class RoomManager : SingleComponent<RoomManager>
 {
-    /// <summary>The cells of a home with its yard.</summary>
-    internal const int Columns = 94;
-    internal const int Rows = 84;
-
     /// <summary>How long a room waits for pieces whose files don't come; they appear when they do.</summary>
     private const double MostSecondsOfSection = 8;
 
@@ -28,22 +24,6 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     /// <summary>The furniture catalogue, for the prices of walls and floors.</summary>
     public Json? shop { get; private set; }
-
-    /// <summary>Marks what can be walked and built on in a home without furniture.</summary>
-    public static void PrepareGrid(IsoEngine engine)
-    {
-        engine.SetGrid(Columns, Rows);
-        engine.setWalkableRange(2, 3, Columns, Rows, true);
-        engine.setBuildRange(2, 3, Columns, Rows, true);
-        engine.setBuildRange(2, 72, 71, 72, false);
-        engine.setBuildRange(71, 3, 71, 72, false);
-        engine.setPutRange(0, 0, 1, 72, false);
-        engine.setBuildPutRange(0, 0, 1, 72, false);
-        engine.setPutRange(0, 0, 71, 2, false);
-        engine.setBuildPutRange(0, 0, 71, 2, false);
-        engine.setWalkableRange(2, 72, 71, 72, false);
-        engine.setWalkableRange(71, 3, 71, 72, false);
-    }
 
     /// <summary>Builds a room beside what is there already; whoever replaces a room clears it first.</summary>
     public IEnumerator loadRoom(Json? jsonData)
@@ -117,7 +97,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// </summary>
     internal void MarkFootprints()
     {
-        PrepareGrid(isoEngine);
+        HomeGrid.Prepare(isoEngine);
         isoEngine.recalculate();
     }
 
@@ -125,6 +105,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     {
         base.Created();
         isoEngine = Object.Get<IsoEngine>()!;
+        picker = new FurniturePicker(isoEngine);
         isoEngineFloor = Engine("isometryFloor");
         isoEngineWalls = Engine("isometryWalls");
         isoEnginePreviewFloor = Engine("isometryPreviewFloor");

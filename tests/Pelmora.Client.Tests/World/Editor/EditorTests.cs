@@ -41,6 +41,8 @@ public sealed class EditorTests : RoomTest
         Sent.Clear();
     }
 
+    private GridPoint Hold => Rooms.Carried?.Hold ?? default;
+
     private string Now => Sections(Rooms.saveRoom()!);
 
     [Fact]
@@ -116,7 +118,7 @@ public sealed class EditorTests : RoomTest
         string before = Now;
         Rooms.setEditMode(true);
         Engine.getFurnitureController("30_30_0")!.moveHandler();
-        Point(60 - Rooms.Hold.X, 60 - Rooms.Hold.Y);
+        Point(60 - Hold.X, 60 - Hold.Y);
         Assert.Equal((60, 60), Cell(IsoEngine.placedIsoObject));
         Sent.Clear();
         Tap("SaveRoom.crn");
@@ -243,9 +245,9 @@ public sealed class EditorTests : RoomTest
         Feed(new Vector2(5, 5), false);
         Bring("Chair");
         Frame.StepMany(2);
-        Assert.Equal((40 + Rooms.Hold.X, 40 + Rooms.Hold.Y), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal((40 + Hold.X, 40 + Hold.Y), Cell(IsoEngine.placedIsoObject));
         Point(20, 25);
-        Assert.Equal((20 + Rooms.Hold.X, 25 + Rooms.Hold.Y), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal((20 + Hold.X, 25 + Hold.Y), Cell(IsoEngine.placedIsoObject));
     }
 
     [Theory]
@@ -369,7 +371,7 @@ public sealed class EditorTests : RoomTest
             Feed(ScreenOf(30 + i, 30), false);
             TimeSpan took = System.Diagnostics.Stopwatch.GetElapsedTime(start);
             best = took < best ? took : best;
-            Assert.Equal((30 + i + Rooms.Hold.X, 30 + Rooms.Hold.Y), Cell(IsoEngine.placedIsoObject));
+            Assert.Equal((30 + i + Hold.X, 30 + Hold.Y), Cell(IsoEngine.placedIsoObject));
         }
 
         Assert.True(best.TotalMilliseconds < 16, $"{best.TotalMilliseconds} ms");
@@ -806,7 +808,7 @@ public sealed class EditorTests : RoomTest
         bool isSmall = Engine.getIsoTag(IsoEngine.placedIsoObject) is { } kind && IsoEngine.isSettable(kind);
         int raised = isSmall && Engine.isPut(x, y) ? 2 : 0;
         Point(x, y); // What belongs into walls turns there.
-        TapCell(x - raised - Rooms.Hold.X, y - raised - Rooms.Hold.Y);
+        TapCell(x - raised - Hold.X, y - raised - Hold.Y);
     }
 
     private static Vector2 ScreenOf(Vector2 world) => GameManager.instance.mainCamera.ToScreen(world);
