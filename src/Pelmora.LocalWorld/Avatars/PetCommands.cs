@@ -15,9 +15,9 @@ internal sealed class PetCommands(World world) : Commands(world)
     private void Moving(Player from, JsonObject message)
     {
         // A pet that follows its owner is named by its id alone.
-        string index = from.Account.State.Section("pets").Select(pet => pet.Key).FirstOrDefault(
+        string index = Pets.KeysOf(from.Account).FirstOrDefault(
             key => Pets.IsoId(from.Account, key) == message.Text("petID"), message.Text("petIndex"));
-        if (from.Place is not { IsShared: true } place || !Own(from, index))
+        if (from.Place is not { IsShared: true } place || !Pets.KeysOf(from.Account).Contains(index))
         {
             return;
         }
@@ -50,29 +50,16 @@ internal sealed class PetCommands(World world) : Commands(world)
     {
         foreach ((string index, _) in message.Object("petsWalked") ?? [])
         {
-            if (from.Account.State.Section("pets").Object(index) is { } pet)
-            {
-                pet.Section("status")["isWalked"] = "y";
-            }
+            Pets.Find(from.Account, index)?.GoOut();
         }
     }
 
     [OnMultiplayer("savePetsStatus")]
     private void Status(Player from, JsonObject message)
     {
-        var changes = new JsonObject();
-        foreach ((string index, JsonNode? value) in message.Object("status") ?? [])
+        if (Take(from, message, "status") is { } news)
         {
-            if (value is JsonObject status && from.Account.State.Section("pets").Object(index) is { } pet)
-            {
-                Keep(pet, status);
-                changes[index] = pet["status"].Copy();
-            }
-        }
-
-        if (changes.Count > 0)
-        {
-            from.Place?.TellOthers(from, new JsonObject { ["command"] = "newPetsData", ["userID"] = from.Id, ["status"] = changes });
+            from.Place?.TellOthers(from, news);
         }
     }
 
@@ -80,41 +67,7 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("savePetsData")]
     private void Data(Player from, JsonObject message)
     {
-        var news = new JsonObject { ["command"] = "newPetsData", ["userID"] = from.Id };
-        int rooms = from.Account.State.Section("interiorUnity").Count;
-        foreach (string key in new[] { "inRoom", "isShowed", "isWalking", "status" })
-        {
-            var changes = new JsonObject();
-            foreach ((string index, JsonNode? value) in message.Object(key) ?? [])
-            {
-                if (from.Account.State.Section("pets").Object(index) is not { } pet)
-                {
-                    continue;
-                }
-
-                if (key == "status")
-                {
-                    Keep(pet, value as JsonObject ?? []);
-                }
-                else if (key == "inRoom")
-                {
-                    pet[key] = Math.Clamp(value.Number() ?? 0, 0, rooms - 1);
-                }
-                else
-                {
-                    pet[key] = value.Text() == "y" ? "y" : "n";
-                }
-
-                changes[index] = pet[key].Copy();
-            }
-
-            if (changes.Count > 0)
-            {
-                news[key] = changes;
-            }
-        }
-
-        if (news.Count > 2)
+        if (Take(from, message, "inRoom", "isShowed", "isWalking", "status") is { } news)
         {
             from.Place?.TellAll(news);
         }
@@ -123,15 +76,15 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("addBuyedPetInRoom")]
     private void ShowNew(Player from, JsonObject message)
     {
-        string index = message.Text("petIndex");
-        if (from.Place is { IsHome: true } home && home.Owner == from.Account && Own(from, index))
+        if (from.Place is { IsHome: true } home && home.Owner == from.Account
+            && Pets.Find(from.Account, message.Text("petIndex")) is { } pet)
         {
             home.TellAll(new JsonObject
             {
                 ["command"] = "successfullyAddBuyedPetInRoom",
-                ["petIndex"] = index,
-                ["petPositionData"] = PetSpots.Of(from.Account)[index].Copy(),
-                ["newPet"] = from.Account.State.Section("pets")[index].Copy(),
+                ["petIndex"] = pet.Index,
+                ["petPositionData"] = PetSpots.Of(from.Account)[pet.Index].Copy(),
+                ["newPet"] = pet.Copy(),
             });
         }
     }
@@ -139,15 +92,14 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("updatePetNickname")]
     private void Nickname(Player from, JsonObject message)
     {
-        string index = message.Text("petIndex");
-        if (from.Account.State.Section("pets").Object(index) is { } pet)
+        if (Pets.Find(from.Account, message.Text("petIndex")) is { } pet)
         {
             from.Place?.TellOthers(from, new JsonObject
             {
                 ["command"] = "updatePetNickname",
                 ["userID"] = from.Id,
-                ["petIndex"] = index,
-                ["nickname"] = pet["nickname"].Copy(),
+                ["petIndex"] = pet.Index,
+                ["nickname"] = pet.Nickname,
             });
         }
     }
@@ -155,8 +107,7 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("savePetLook")]
     private void Look(Player from, JsonObject message)
     {
-        string index = message.Text("petIndex");
-        if (from.Account.State.Section("pets").Object(index) is not { } pet || Looks.Clean(message.Object("look")) is not { } look)
+        if (Pets.Find(from.Account, message.Text("petIndex")) is not { } pet || Looks.Clean(message.Object("look")) is not { } look)
         {
             return;
         }
@@ -164,52 +115,41 @@ internal sealed class PetCommands(World world) : Commands(world)
         // Dirt follows from the pet's walks, and foam is gone in a moment.
         look.Remove("Dirt");
         look.Remove("Cleaning");
-        if (Looks.Item(look, "Skin") != Looks.Item(pet.Section("look"), "Skin")
-            || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, index, part.Key, Looks.Item(look, part.Key))))
+        if (Looks.Item(look, "Skin") != Looks.Item(pet.Look, "Skin")
+            || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, pet, part.Key, Looks.Item(look, part.Key))))
         {
             Refuse(message, "not the pet's fur, or clothes that the player can't spare");
             return;
         }
 
-        pet["look"] = look;
+        pet.Look = look;
         from.Place?.TellOthers(from, new JsonObject
         {
             ["command"] = "newPetLook",
             ["userID"] = from.Id,
-            ["petIndex"] = index,
-            ["petID"] = Pets.IsoId(from.Account, index),
+            ["petIndex"] = pet.Index,
+            ["petID"] = pet.IsoId,
             ["look"] = look.Copy(),
         });
     }
 
     [OnMultiplayer("cleaningPet")]
-    private void Clean(Player from, JsonObject message) => Care(from, message, "soapPet", "successfullyCleanedPet", pet =>
-    {
-        JsonObject status = pet.Section("status");
-        status["isWalked"] = "n";
-        status["walkingCount"] = 0;
-        pet.Section("look").Remove("Dirt");
-    });
+    private void Clean(Player from, JsonObject message) => Care(from, message, "soapPet", "successfullyCleanedPet", pet => pet.Wash());
 
     [OnMultiplayer("vetPet")]
-    private void Heal(Player from, JsonObject message) => Care(from, message, "pillPet", "successfullyVetPet", pet =>
-    {
-        JsonObject status = pet.Section("status");
-        status["isSick"] = "n";
-        status["sickCount"] = 0;
-    });
+    private void Heal(Player from, JsonObject message) => Care(from, message, "pillPet", "successfullyVetPet", pet => pet.Cure());
 
     [OnData("trainingPet")]
     private void Train(Player from, JsonObject message)
     {
         string trick = message.Text("action");
         if (trick is not ("lay" or "jump" or "givePaw" or "sit")
-            || from.Account.State.Section("pets").Object(message.Text("petIndex")) is not { } pet)
+            || Pets.Find(from.Account, message.Text("petIndex")) is not { } pet)
         {
             return;
         }
 
-        JsonObject skill = pet.Section("skills").Section(trick);
+        JsonObject skill = pet.Skill(trick);
         if (skill.Number("level") >= HighestSkill || skill.Number("time") > Now
             || foods.FirstOrDefault(food => Belongings.Take(from.Account, food)) is null)
         {
@@ -222,14 +162,13 @@ internal sealed class PetCommands(World world) : Commands(world)
         {
             ["command"] = "successfullyTrainedPet",
             ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
-            ["pets"] = from.Account.State["pets"].Copy(),
+            ["pets"] = Pets.Copy(from.Account),
         });
     }
 
-    private static void Care(Player from, JsonObject message, string thing, string reply, Action<JsonObject> help)
+    private static void Care(Player from, JsonObject message, string thing, string reply, Action<Pet> help)
     {
-        string index = message.Text("petIndex");
-        if (from.Account.State.Section("pets").Object(index) is not { } pet || !Belongings.Take(from.Account, thing))
+        if (Pets.Find(from.Account, message.Text("petIndex")) is not { } pet || !Belongings.Take(from.Account, thing))
         {
             return;
         }
@@ -237,7 +176,7 @@ internal sealed class PetCommands(World world) : Commands(world)
         help(pet);
         var news = new JsonObject
         {
-            ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = Pets.IsoId(from.Account, index),
+            ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = pet.Index, ["petID"] = pet.IsoId,
         };
         from.Place?.TellOthers(from, news);
         var own = (JsonObject)news.DeepClone();
@@ -245,23 +184,33 @@ internal sealed class PetCommands(World world) : Commands(world)
         from.Tell(own);
     }
 
-    /// <summary>Clients count the walks, but only upwards: it takes soap to get clean and a pill to get well.</summary>
-    private static void Keep(JsonObject pet, JsonObject status)
+    /// <summary>Keeps what the owner's client tells of these members of the pets, and makes the news of it; null if there is none.</summary>
+    private static JsonObject? Take(Player from, JsonObject message, params ReadOnlySpan<string> members)
     {
-        JsonObject kept = pet.Section("status");
-        kept["isWalked"] = status.Text("isWalked") == "y" ? "y" : "n";
-        kept["isSick"] = status.Text("isSick") == "y" || kept.Text("isSick") == "y" ? "y" : "n";
-        foreach (string counter in new[] { "walkingCount", "sickCount" })
+        JsonObject? news = null;
+        foreach (string member in members)
         {
-            kept[counter] = Math.Max(kept.Number(counter), status.Whole(counter, 0, 1000) ?? 0);
+            var changes = new JsonObject();
+            foreach ((string index, JsonNode? value) in message.Object(member) ?? [])
+            {
+                if (Pets.Find(from.Account, index) is { } pet)
+                {
+                    changes[index] = pet.Take(member, value);
+                }
+            }
+
+            if (changes.Count > 0)
+            {
+                news ??= new JsonObject { ["command"] = "newPetsData", ["userID"] = from.Id };
+                news[member] = changes;
+            }
         }
+
+        return news;
     }
 
     /// <summary>The owner has more of a thing than the other pets wear.</summary>
-    private static bool IsSpare(Account owner, string index, string category, string item) =>
+    private static bool IsSpare(Account owner, Pet dressed, string category, string item) =>
         owner.State.Section("buyedPetsClothes").Object(category).Object(item).Number("quantity")
-        > owner.State.Section("pets")
-            .Count(pet => pet.Key != index && Looks.Item((pet.Value as JsonObject).Object("look"), category) == item);
-
-    private static bool Own(Player from, string index) => from.Account.State.Section("pets").ContainsKey(index);
+        > Pets.Of(owner).Count(pet => pet.Index != dressed.Index && Looks.Item(pet.Look, category) == item);
 }

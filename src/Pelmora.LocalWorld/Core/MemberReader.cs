@@ -11,5 +11,8 @@ internal readonly struct MemberReader(JsonObject owner)
 
     public long Number(string name) => owner.Number(name);
 
+    /// <summary>The names in an object; none when there is no such object.</summary>
+    public IEnumerable<string> Names(string name) => owner.Object(name)?.Select(member => member.Key) ?? [];
+
     public JsonNode? Copy(string name) => owner.Member(name).Copy();
 }

@@ -319,16 +319,13 @@ internal sealed partial class Neighbour : IListener
     private void Lead(List<(int X, int Y)> way)
     {
         petsRest = (Self.Place, Self.LocalRoom, way[^1]);
-        foreach ((string index, JsonNode? pet) in Self.Account.State.Section("pets"))
+        foreach (Pet pet in Pets.Of(Self.Account).Where(pet => pet.IsWalking))
         {
-            if ((pet as JsonObject).Text("isWalking") == "y")
+            Ask(new JsonObject
             {
-                Ask(new JsonObject
-                {
-                    ["command"] = "movingPet", ["petIndex"] = index, ["path"] = Json.Write(Steps(way)),
-                    ["x"] = way[^1].X, ["y"] = way[^1].Y, ["orientation"] = Self.Orientation,
-                });
-            }
+                ["command"] = "movingPet", ["petIndex"] = pet.Index, ["path"] = Json.Write(Steps(way)),
+                ["x"] = way[^1].X, ["y"] = way[^1].Y, ["orientation"] = Self.Orientation,
+            });
         }
     }
 

@@ -130,14 +130,13 @@ internal sealed class Neighbourhood
 
         state["experience"] = resident.Number("rating") / 2;
         state["luxury"] = resident.Number("rating") / 3;
+        var account = new Account(id, state, new JsonObject { ["signIn"] = "resident " + id });
         if (resident.Object("pet") is { } pet)
         {
-            JsonObject companion = Pets.New(pet.Text("skin"), pet.Text("nickname"));
-            companion["isWalking"] = "y";
-            state["pets"] = new JsonObject { ["0"] = companion };
+            Pets.Add(account, pet.Text("skin"), pet.Text("nickname")).IsWalking = true;
         }
 
-        return world.Accounts.Add(new Account(id, state, new JsonObject { ["signIn"] = "resident " + id }));
+        return world.Accounts.Add(account);
     }
 
     /// <summary>Their own locations never run out for long.</summary>

@@ -17,7 +17,7 @@ internal static class PeopleTables
         ("position", (p, _) => Position(p)),
         ("action", (p, _) => p.Action.Copy()),
         ("localRoom", (p, _) => p.LocalRoom),
-        ("pets", (p, _) => p.Account.StateReader.Copy("pets") ?? new JsonObject()),
+        ("pets", (p, _) => Pets.Copy(p.Account)),
         ("wedding", (p, _) => p.Account.StateReader.Copy("wedding") ?? new JsonArray()),
         ("likes", (p, _) => p.Account.StateReader.Number("likes")),
         ("valentines_count", (p, _) => p.Account.StateReader.Number("valentines_count")),

@@ -10,7 +10,7 @@ internal static class PetSpots
         var kept = owner.OwnReader.Copy("petSpots") as JsonObject;
         var spots = new JsonObject();
         int number = 0;
-        foreach (string index in (owner.StateReader.Copy("pets") as JsonObject ?? []).Select(pet => pet.Key))
+        foreach (string index in Pets.KeysOf(owner))
         {
             spots[index] = kept.Member(index).Copy() ?? At(32 + (number % 3 * 4), 49 + (number / 3 * 4), 1);
             number++;

@@ -14,7 +14,7 @@ internal sealed class PetSamples : Samples
 
     protected override void Provide(Account player, LocalWorld.World world)
     {
-        player.State["pets"]!["1"] = LocalWorld.Pets.New("PetSkin3", "Biscuit");
+        LocalWorld.Pets.Add(player, "PetSkin3", "Biscuit");
         foreach ((string category, string item) in ((string, string)[])[("Hat", "PetHat1"), ("Hat", "PetHat2"), ("Neck", "PetNeck1")])
         {
             Belongings.GivePetClothes(player, category, item);

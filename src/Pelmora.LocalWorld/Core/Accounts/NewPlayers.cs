@@ -15,7 +15,7 @@ internal static class NewPlayers
         if (style == 0)
         {
             // Nobody moves in alone.
-            newcomer.State["pets"] = new JsonObject { ["0"] = Pets.New("PetSkin7", "Button") };
+            Pets.Add(newcomer, "PetSkin7", "Button");
         }
 
         return newcomer.State;

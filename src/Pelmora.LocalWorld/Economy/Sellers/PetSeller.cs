@@ -17,13 +17,11 @@ internal sealed class PetSeller : Seller
         long? price = Catalogue.After(Catalogue.Sale("PetShop", order.Name), offer.Price("price"));
         return Bill.In(offer.Text("valute"), price, reply =>
         {
-            JsonObject pets = order.Buyer.State.Section("pets");
-            string index = Belongings.NextKey(pets);
-            pets[index] = Pets.New(offer.Text("skin"), PetFiles.NameOf(number));
+            Pet pet = Pets.Add(order.Buyer, offer.Text("skin"), PetFiles.NameOf(number));
             Belongings.GiveLuxury(order.Buyer, offer.Number("luxury"));
             reply["updatePets"] = 1;
-            reply["petIndex"] = index;
-            reply["newPet"] = pets[index].Copy();
+            reply["petIndex"] = pet.Index;
+            reply["newPet"] = pet.Copy();
 
             // Only with this sign does a client take over the luxury that the pet has brought.
             reply["successfullyBuyedPetClothes"] = 1;
@@ -38,7 +36,7 @@ internal sealed class PetSeller : Seller
         long? diamonds = 0;
         long luxury = 0;
         var bought = new List<(string Category, string Item)>();
-        JsonObject? worn = order.Buyer.State.Section("pets").Object(order.Extra.Text("petIndex")).Object("look");
+        JsonObject? worn = Pets.Find(order.Buyer, order.Extra.Text("petIndex"))?.Look;
         foreach ((string category, JsonNode? item) in order.Extra.Object("forBuying") ?? [])
         {
             string name = item.Text();
@@ -89,14 +87,13 @@ internal sealed class PetSeller : Seller
     [Sells("PetChangeNickname")]
     private Bill? Nickname(Order order)
     {
-        string index = order.Extra.Text("petIndex");
         string name = Names.Tidy(order.Extra.Text("nickname"), Names.LongestPetName);
-        return order.Buyer.State.Section("pets").Object(index) is { } pet
+        return Pets.Find(order.Buyer, order.Extra.Text("petIndex")) is { } pet
             ? new Bill(0, Rules.All.Object("PetNickname").Price("price"), reply =>
             {
-                pet["nickname"] = name;
+                pet.Nickname = name;
                 reply["successfullyChangedPetNickname"] = 1;
-                reply["petIndex"] = index;
+                reply["petIndex"] = pet.Index;
                 reply["nickname"] = name;
             })
             : null;
