@@ -115,14 +115,14 @@ internal sealed class ActionMenus(SceneObject ground)
     public void ShowPet()
     {
         Json source = State["petAnimations"];
-        Json? status = State.Find("pets", PetIndex, "status");
+        PetRecord? pet = Pets.Find(PetIndex);
         source["menu1"].Remove("cleaning");
         source["menu1"].Remove("vet");
-        if (PetStatus.IsDirty(status))
+        if (pet is { IsDirty: true })
         {
             source["menu1"]["cleaning"] = 1;
         }
-        else if (PetStatus.IsSick(status))
+        else if (pet is { IsSick: true })
         {
             source["menu1"]["vet"] = 1;
         }
@@ -225,11 +225,8 @@ internal sealed class ActionMenus(SceneObject ground)
     /// <summary>How long an own pet rests before it learns on, or "".</summary>
     private string RestTime(string trick)
     {
-        Json? skill = IsOwnPet ? State.Find("pets", PetIndex, "skills", trick) : null;
-        long wait = (skill?.LongOf("time") ?? 0) - GameManager.instance.m_time;
-        return skill is not null && wait >= 1 && skill.IntOf("level") < PetActions.MasteredTrick
-            ? Duration.ToTheMinute(wait)
-            : "";
+        long wait = IsOwnPet ? Pets.Find(PetIndex)?.RestFrom(trick) ?? 0 : 0;
+        return wait > 0 ? Duration.ToTheMinute(wait) : "";
     }
 
     private void CloseRing()

@@ -3,9 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Stroking, washing, healing and training a pet.</summary>
 internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, PeopleActions people)
 {
-    /// <summary>From this level on a trick is known: it needs no food and no rest.</summary>
-    public const int MasteredTrick = 6;
-
     /// <summary>Sends somebody to a pet to do something with it. The own player needs the things for it.</summary>
     /// <param name="told">
     /// Where the actor's own client has sent them. Who stands in the way, and how far a pet has come on its walk, differs between clients.
@@ -96,7 +93,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     /// <summary>The things of which the player needs one, and what the avatar says without; null for an unknown action.</summary>
     private static (string[] Things, string Complaint)? SuppliesFor(string petIndex, string action) => action switch
     {
-        _ when IsTrick(action) => State.Find("pets", petIndex, "skills", action)?.IntOf("level") >= MasteredTrick
+        _ when IsTrick(action) => Pets.Find(petIndex)?.Masters(action) == true
             ? ([], "")
             : (["petFood1", "petFood2", "petFood3"], "IHaveNoFoodAtAll"),
         "stroke" => ([], ""),
@@ -156,7 +153,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
                 actions.Run(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
                 if (isOwn)
                 {
-                    Treat(pet, "cleaningPet", PetStatus.Wash);
+                    Treat(pet, "cleaningPet", static record => record.Wash());
                     pet.dirty = "n";
                 }
 
@@ -165,7 +162,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
                 Care(record, "jump", "");
                 if (isOwn)
                 {
-                    Treat(pet, "vetPet", PetStatus.Cure);
+                    Treat(pet, "vetPet", static record => record.Cure());
                     pet.sick = "n";
                 }
 
@@ -204,19 +201,17 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     /// <summary>A trick grows by one step, unless the pet still rests from the last time or knows it.</summary>
     private static void Train(AnthroPet pet, string trick)
     {
-        Json? skill = State.Find("pets", pet.petIndex, "skills", trick);
-        int level = skill?.IntOf("level") ?? 0;
-        if (level < MasteredTrick && (skill?.LongOf("time") ?? 0) <= GameManager.instance.m_time)
+        if (Pets.Find(pet.petIndex) is { } record && !record.Masters(trick) && record.RestFrom(trick) == 0)
         {
-            pet.setProgress(level + 1);
+            pet.setProgress(record.LevelOf(trick) + 1);
             SocketDataCommunication.Send("trainingPet", ("petIndex", pet.petIndex), ("action", trick));
         }
     }
 
-    private static void Treat(AnthroPet pet, string command, Action<Json> treat)
+    private static void Treat(AnthroPet pet, string command, Action<PetRecord> treat)
     {
         SocketMultiplayer.SendHere(command, ("petIndex", pet.petIndex), ("petID", pet.isoID));
-        if (State.Find("pets", pet.petIndex) is { } record)
+        if (Pets.Find(pet.petIndex) is { } record)
         {
             treat(record);
         }

@@ -23,10 +23,10 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     /// <summary>Sends each pet at home to some place; one that can't get there stays where it is.</summary>
     public void Stroll()
     {
-        foreach (string index in State.Find("pets")?.Names ?? [])
+        foreach (PetRecord record in Pets.Own)
         {
-            string petID = LocationDataManager.PetID(index, GameManager.user_id);
-            if (petID == ActionsManager.clickedPetID || !IsFree(petID, index, isOut: false, out SceneObject? pet))
+            string petID = record.IsoID;
+            if (petID == ActionsManager.clickedPetID || !IsFree(record, isOut: false, out SceneObject? pet))
             {
                 continue;
             }
@@ -40,8 +40,8 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
 
             int facing = moving.FacingAtEnd(pet, route);
             goals[petID] = (new GridPoint(x, y), facing);
-            PetPlaces.Keep(index, x, y, facing);
-            WalkMessages.Stroll(petID, index, new GridPoint(x, y), route, facing);
+            PetPlaces.Keep(record.Index, x, y, facing);
+            WalkMessages.Stroll(petID, record.Index, new GridPoint(x, y), route, facing);
         }
     }
 
@@ -50,12 +50,10 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     public void Follow(GridPoint owner, int facing)
     {
         int following = 0;
-        int count = State.Find("pets")?.Count ?? 0;
-        for (int i = 0; i < count; i++)
+        foreach (PetRecord record in Pets.Own)
         {
-            string index = $"{i}";
-            string petID = LocationDataManager.PetID(index, GameManager.user_id);
-            if (!IsFree(petID, index, isOut: true, out SceneObject? pet))
+            string petID = record.IsoID;
+            if (!IsFree(record, isOut: true, out SceneObject? pet))
             {
                 continue;
             }
@@ -75,9 +73,9 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     {
         foreach (string index in indices)
         {
-            if (IsFree(LocationDataManager.PetID(index, GameManager.user_id), index, isOut: false, out _))
+            if (Pets.Find(index) is { } pet && IsFree(pet, isOut: false, out _))
             {
-                Tell(index);
+                Tell(pet);
             }
         }
 
@@ -90,9 +88,9 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     /// <summary>Somebody has come who knows the owner's place, but not where the pets have got to since.</summary>
     public void TellAll()
     {
-        foreach (string index in State.Find("pets")?.Names ?? [])
+        foreach (PetRecord pet in Pets.Own)
         {
-            Tell(index);
+            Tell(pet);
         }
     }
 
@@ -116,9 +114,9 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         }
     }
 
-    private void Tell(string index)
+    private void Tell(PetRecord record)
     {
-        string petID = LocationDataManager.PetID(index, GameManager.user_id);
+        string petID = record.IsoID;
         if (isoEngine.getIsoParameters(petID) is { } pet)
         {
             (GridPoint cell, int facing) = Tweens.IsRunning(petID) && goals.TryGetValue(petID, out (GridPoint, int) goal)
@@ -126,18 +124,17 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
                 : (new GridPoint(pet.isoPointX, pet.isoPointY), pet.orientation);
             if (Whereabouts.IsOwnHome)
             {
-                PetPlaces.Keep(index, cell.X, cell.Y, facing);
+                PetPlaces.Keep(record.Index, cell.X, cell.Y, facing);
             }
 
-            WalkMessages.Stroll(petID, index, cell, [cell], facing);
+            WalkMessages.Stroll(petID, record.Index, cell, [cell], facing);
         }
     }
 
     /// <summary>Is the pet here, well, and is nobody busy with it?</summary>
-    private bool IsFree(string petID, string index, bool isOut, [NotNullWhen(true)] out SceneObject? pet)
+    private bool IsFree(PetRecord record, bool isOut, [NotNullWhen(true)] out SceneObject? pet)
     {
-        pet = isoEngine.getIsoObject(petID);
-        return pet is not null && pet.Get<AnthroPet>()?.sick == "n"
-            && State.Find("pets", index)?.TextOf("isWalking") == (isOut ? "y" : "n") && !actions.IsWanted(petID);
+        pet = isoEngine.getIsoObject(record.IsoID);
+        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && record.IsWalking == isOut && !actions.IsWanted(record.IsoID);
     }
 }

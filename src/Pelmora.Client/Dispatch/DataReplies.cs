@@ -87,9 +87,12 @@ internal static class DataReplies
             PlayerState.Copy(message, "thingsInventoryUnity");
 
             // Only the skills are new. The rest may have local changes that weren't sent yet.
-            foreach (string index in message["pets"].Names)
+            foreach (PetRecord pet in Pets.Own)
             {
-                PlayerState.Section(PlayerState.Section("pets"), index)["skills"] = message["pets"][index]["skills"];
+                if (message["pets"].Find(pet.Index, "skills") is { } skills)
+                {
+                    pet.Take("skills", skills);
+                }
             }
         });
         data.Now("successfullyGetVKPromoActionReward", message => PlayerState.CopyIfThere(message, "buyedClothesUnity"));

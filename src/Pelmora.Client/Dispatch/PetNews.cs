@@ -7,37 +7,25 @@ internal static class PetNews
     {
         multiplayer.Later("updatePetNickname", message =>
         {
-            if (PetsOf(message["userID"].Text) is { } pets)
+            if (Named(message) is { } record)
             {
-                string index = message["petIndex"].Text;
-                pets[index]["nickname"] = message["nickname"].Clone();
-                if (People.Pet(LocationDataManager.PetID(index, message["userID"].Text)) is { } pet)
-                {
-                    pet.nickname = message["nickname"].Text;
-                }
+                record.Nickname = message["nickname"].Text;
+                People.Pet(record.IsoID)?.nickname = record.Nickname;
             }
         });
         multiplayer.Later("newPetLook", message =>
         {
-            if (PetsOf(message["userID"].Text) is { } pets)
+            if (Named(message) is { } record)
             {
-                Json record = pets[message["petIndex"].Text];
-                Json look = message["look"].Clone();
-                record["look"] = look;
-                if (PetStatus.IsDirty(record.Find("status")))
+                record.Look = message["look"].Clone();
+                if (People.Pet(record.IsoID) is { } pet)
                 {
-                    // New clothes don't wash it.
-                    PetStatus.AddDirt(look);
-                }
-
-                if (People.Pet(message["petID"].Text) is { } pet)
-                {
-                    People.Dress(pet, look);
+                    People.Dress(pet, record.Look);
                 }
             }
         });
         multiplayer.Later("newPetsData", Change);
-        multiplayer.Later("successfullyCleanedPet", message => Treat(message, PetStatus.Wash, static pet =>
+        multiplayer.Later("successfullyCleanedPet", message => Treat(message, static record => record.Wash(), static pet =>
         {
             pet.dirty = "n";
             pet.removeClothes("Dirt", true);
@@ -48,7 +36,8 @@ internal static class PetNews
                 pet.removeClothes("Cleaning", true);
             }
         }));
-        multiplayer.Later("successfullyVetPet", message => Treat(message, PetStatus.Cure, static pet => pet.sick = "n"));
+        multiplayer.Later("successfullyVetPet",
+            message => Treat(message, static record => record.Cure(), static pet => pet.sick = "n"));
         multiplayer.Later("successfullyAddBuyedPetInRoom", message =>
         {
             if (Presence.Data is not { } present)
@@ -61,14 +50,15 @@ internal static class PetNews
             PlayerState.Section(present, "petsPositionData")[index] = message["petPositionData"].Clone();
             if (home != GameManager.user_id)
             {
-                PlayerState.Section(PlayerState.Section(present, "pets"), home)[index] = message["newPet"].Clone();
+                Pets.Add(home, index, message["newPet"].Clone());
             }
 
             People.Repopulate();
         });
     }
 
-    private static Json? PetsOf(string user) => Presence.Find("pets", user);
+    /// <summary>The pet that a message is about, as everybody in the place knows it.</summary>
+    private static PetRecord? Named(Json message) => Pets.Find(message["userID"].Text, message["petIndex"].Text);
 
     /// <summary>The own pets are kept in the player's state, those of others in the place's document.</summary>
     private static void Change(Json message)
@@ -79,8 +69,7 @@ internal static class PetNews
         }
 
         string user = message["userID"].Text;
-        Json? pets = user == GameManager.user_id ? null : PetsOf(user);
-        foreach ((string index, Json room) in Take(message, "inRoom", pets))
+        foreach ((string index, Json room) in Take(message, "inRoom"))
         {
             if (room.Int != RoomManager.currentRoom)
             {
@@ -88,7 +77,7 @@ internal static class PetNews
             }
         }
 
-        foreach ((string index, Json shown) in Take(message, "isShowed", pets))
+        foreach ((string index, Json shown) in Take(message, "isShowed"))
         {
             if (shown.Text == "n")
             {
@@ -96,12 +85,12 @@ internal static class PetNews
             }
         }
 
-        IReadOnlyList<(string Index, Json)> chosen = Take(message, "isWalking", pets);
-        foreach ((string index, Json status) in Take(message, "status", pets))
+        IReadOnlyList<(string Index, Json)> chosen = Take(message, "isWalking");
+        foreach ((string index, _) in Take(message, "status"))
         {
-            if (pets?.Find(index) is { } entry)
+            if (user != GameManager.user_id && Pets.Find(user, index) is { } record)
             {
-                ShowStatus(entry, status, People.Pet(LocationDataManager.PetID(index, user)));
+                ShowStatus(record);
             }
         }
 
@@ -113,65 +102,52 @@ internal static class PetNews
     }
 
     /// <summary>Applies one kind of change to all pets that the message names, and returns them.</summary>
-    private static IReadOnlyList<(string Index, Json Value)> Take(Json message, string kind, Json? pets)
+    private static IReadOnlyList<(string Index, Json Value)> Take(Json message, string kind)
     {
+        string user = message["userID"].Text;
         var changes = new List<(string, Json)>();
         foreach (string index in message.Find(kind)?.Names ?? [])
         {
             Json value = message[kind][index];
             changes.Add((index, value));
-            if (pets?.Find(index) is { } pet)
+            if (user != GameManager.user_id)
             {
-                pet[kind] = value.Clone();
+                Pets.Find(user, index)?.Take(kind, value);
             }
         }
 
         return changes;
     }
 
-    private static void ShowStatus(Json entry, Json status, AnthroPet? pet)
+    private static void ShowStatus(PetRecord record)
     {
-        bool isDirty = PetStatus.IsDirty(status);
-        Json look = PlayerState.Section(entry, "look");
-        if (isDirty)
-        {
-            PetStatus.AddDirt(look);
-        }
-
-        if (pet is null)
+        if (People.Pet(record.IsoID) is not { } pet)
         {
             return;
         }
 
-        pet.dirty = isDirty ? "y" : "n";
-        if (isDirty)
+        pet.dirty = record.IsDirty ? "y" : "n";
+        if (record.IsDirty)
         {
-            Main.instance.StartRoutine(pet.wear(look, false));
+            Main.instance.StartRoutine(pet.wear(record.Look, false));
         }
 
-        if (PetStatus.IsSick(status) && pet.sick != "y")
+        if (record.IsSick && pet.sick != "y")
         {
             pet.sick = "y";
             pet.play("sit", true);
         }
     }
 
-    private static void Treat(Json message, Action<Json> treat, Action<AnthroPet> show)
+    private static void Treat(Json message, Action<PetRecord> treat, Action<AnthroPet> show)
     {
-        string user = message["userID"].Text;
-        string index = message["petIndex"].Text;
-        Json? record;
-        if (user == GameManager.user_id)
+        bool isOwn = message["userID"].Text == GameManager.user_id;
+        if (isOwn)
         {
-            record = State["pets"][index];
             State["thingsInventoryUnity"] = message["thingsInventoryUnity"];
         }
-        else
-        {
-            record = PetsOf(user)?.Find(index);
-        }
 
-        if (record is not null)
+        if ((isOwn ? Pets.Find(message["petIndex"].Text) : Named(message)) is { } record)
         {
             treat(record);
         }

@@ -3,18 +3,14 @@ namespace Pelmora.Client;
 /// <summary>Counts the walks of pets: they begin when the player leaves home and end on return. The server is told of both.</summary>
 internal static class PetsAtHome
 {
-    private static Json Pets => PlayerState.Section("pets");
-
     public static void Leave()
     {
         var walked = new Json();
-        foreach (string index in Pets.Names)
+        foreach (PetRecord pet in Pets.Own)
         {
-            Json pet = Pets[index];
-            if (pet.TextOf("isWalking") == "y" && pet.Find("status", "isWalked") is { Text: "n" })
+            if (pet.GoOut())
             {
-                pet["status"]["isWalked"] = "y";
-                walked[index] = index;
+                walked[pet.Index] = pet.Index;
             }
         }
 
@@ -27,11 +23,11 @@ internal static class PetsAtHome
     public static void Return()
     {
         var changed = new Json();
-        foreach (string index in Pets.Names)
+        foreach (PetRecord pet in Pets.Own)
         {
-            if (Pets[index].Find("status") is { } status && PetStatus.ComeHome(status))
+            if (pet.ComeHome())
             {
-                changed[index] = status;
+                changed[pet.Index] = pet.Status;
             }
         }
 

@@ -106,7 +106,7 @@ internal static class PurchaseResult
     private static void NewPet(Json message)
     {
         string index = message["petIndex"].Text;
-        PlayerState.Section("pets")[index] = message["newPet"];
+        Pets.Add(index, message["newPet"]);
         Notices.Show("PetMovedIn");
         if (RoomManager.instance is not null)
         {
@@ -198,7 +198,7 @@ internal static class PurchaseResult
     {
         string index = message["petIndex"].Text;
         string nickname = message["nickname"].Text;
-        State["pets"][index]["nickname"] = nickname;
+        Pets.Find(index)?.Nickname = nickname;
         SocketMultiplayer.SendHere("updatePetNickname", ("nickname", nickname), ("petIndex", index));
         if (People.Pet(LocationDataManager.PetID(index, GameManager.user_id)) is { } pet)
         {

@@ -100,14 +100,15 @@ public sealed class PetCareTests : ActionTest
         (pet.sick, status["isSick"], status["sickCount"], State["thingsInventoryUnity"]["pillPet"]) = ("y", "y", 4, 1);
         Actions.setActionOnPet("7", PetID, "0", "vet");
         Arrive("7");
-        Assert.False(PetStatus.IsSick(status));
+        PetRecord record = Pets.Find("0")!;
+        Assert.False(record.IsSick);
         status["walkingCount"] = 3;
         for (int homecoming = 0; homecoming < 4; homecoming++)
         {
-            PetStatus.ComeHome(status);
+            record.ComeHome();
         }
 
-        Assert.True(PetStatus.IsSick(status));
+        Assert.True(record.IsSick);
     }
 
     [Fact]

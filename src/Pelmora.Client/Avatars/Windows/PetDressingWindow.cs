@@ -59,7 +59,7 @@ public abstract class PetDressingWindow : PetWindow
         Tried.Remove(category);
     }
 
-    protected static Json LookOf(int pet) => Pets.Find(Digits(pet), "look") ?? new Json();
+    protected static Json LookOf(int pet) => Pets.Find(Digits(pet))?.Look ?? new Json();
 
     /// <summary>Does a look have the piece?</summary>
     protected static bool Wears(Json look, string category, string item) => look.Find(category)?.Contains(item) == true;

@@ -5,9 +5,6 @@ public abstract class PetWindow : GameWindow
 {
     protected static readonly Lettering Counter = new(22) { Shadow = Color.Black.WithAlpha(0.8f) };
 
-    /// <summary>The player's own. Never kept: an answer of the server may bring them anew while the window is open.</summary>
-    protected static Json Pets => PlayerState.Section("pets");
-
     protected PagedGrid<string> Cards { get; private set; } = null!;
 
     /// <summary>The keys of a numbered list, the newest first. A number that it leaves out gets no card.</summary>

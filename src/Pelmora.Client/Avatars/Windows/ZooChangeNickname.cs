@@ -30,7 +30,7 @@ public sealed class ZooChangeNickname : GameWindow
         yield return Wait.Until(() => nickname is not null || index is not null, 5);
         OnData("successfulPurchase", buyingEvent);
         yield return Panel("ZooChangeNicknameWindow");
-        if (PlayerState.Section("pets").Find(index ?? "", "look") is { } look)
+        if (Pets.Find(index ?? "")?.Look is { } look)
         {
             // It looks over the title.
             Clip((52, 202), (140, 110), name: "petMasked").Pet(Look.From(look), (70, -46), 56);

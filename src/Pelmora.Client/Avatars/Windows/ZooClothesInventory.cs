@@ -65,8 +65,8 @@ public sealed class ZooClothesInventory : PetDressingWindow
             return 0;
         }
 
-        int others = Enumerable.Range(0, Pets.Count)
-            .Count(i => i != SelectedPetIndex && LookOf(i).Find(category) is { Count: > 0 } entry && entry[0].Text == item);
+        int others = Pets.Own.Count(other => other.Index != Digits(SelectedPetIndex)
+            && other.Look.Find(category) is { Count: > 0 } entry && entry[0].Text == item);
         return others + (HasOn(pet, category, item) ? 1 : 0);
     }
 
@@ -75,23 +75,21 @@ public sealed class ZooClothesInventory : PetDressingWindow
 
     private void Save()
     {
-        if (SelectedPet is not { } pet)
+        if (SelectedPet is not { } pet || Pets.Find(Digits(SelectedPetIndex)) is not { } record)
         {
             return;
         }
 
-        Json record = Pets[Digits(SelectedPetIndex)];
         pet.removeClothes("Cleaning", true);
-        if (!PetStatus.IsDirty(record.Find("status")))
+        if (!record.IsDirty)
         {
             pet.removeClothes("Dirt", true);
         }
 
         Json look = pet.m_clothes.ToJson();
-        string id = LocationDataManager.PetID(Digits(SelectedPetIndex), GameManager.user_id);
-        record["look"] = look;
-        SocketMultiplayer.SendHere("savePetLook", ("look", look.Write()), ("petIndex", SelectedPetIndex), ("petID", id));
-        if (People.Pet(id) is { } there)
+        record.Look = look;
+        SocketMultiplayer.SendHere("savePetLook", ("look", look.Write()), ("petIndex", SelectedPetIndex), ("petID", record.IsoID));
+        if (People.Pet(record.IsoID) is { } there)
         {
             People.Dress(there, look);
         }

@@ -15,14 +15,14 @@ public sealed class ZooManagement : PetWindow
 
     private readonly Dictionary<string, TickBox> checkBoxPool = [];
     private readonly Dictionary<string, Label> nicknamesPool = [];
-    private Json opened = new();
+    private PetRecord[] opened = [];
     private int isWalkingCount;
 
     /// <summary>Shows a pet's new name on its card.</summary>
     public void successfullyChanged(string petIndex, string nickname) =>
         nicknamesPool.GetValueOrDefault(petIndex).Alive()?.Rewrite(nickname, letters.Size);
 
-    public void setCheckBoxShow(string petIndex, TickBox box) => Pets[petIndex]["isShowed"] = box.IsOn ? "y" : "n";
+    public void setCheckBoxShow(string petIndex, TickBox box) => Pets.Find(petIndex)?.IsShown = box.IsOn;
 
     /// <summary>Takes a pet along or leaves it at home. Three come along; for a fourth, the newest of the others stays.</summary>
     public void setCheckBoxWalk(string petIndex, TickBox box)
@@ -35,14 +35,14 @@ public sealed class ZooManagement : PetWindow
             LeaveOneButNot(petIndex);
         }
 
-        Pets[petIndex]["isWalking"] = walks ? "y" : "n";
+        Pets.Find(petIndex)?.IsWalking = walks;
     }
 
     protected override void Keep()
     {
-        Json inRoom = Changes(static pet => pet.IntOf("inRoom"));
-        Json isShowed = Changes(static pet => pet.TextOf("isShowed"));
-        Json isWalking = Changes(static pet => pet.TextOf("isWalking"));
+        Json inRoom = Changes(static pet => pet.Room);
+        Json isShowed = Changes(static pet => pet.IsShown ? "y" : "n");
+        Json isWalking = Changes(static pet => pet.IsWalking ? "y" : "n");
         if (inRoom.Count + isShowed.Count + isWalking.Count > 0)
         {
             SocketMultiplayer.Send(
@@ -51,45 +51,45 @@ public sealed class ZooManagement : PetWindow
                 ("isShowed", isShowed.Write()),
                 ("isWalking", isWalking.Write()),
                 ("locationID", GameManager.user_id));
-            opened = Pets.Clone();
+            Remember();
         }
     }
 
     protected override IEnumerator Build()
     {
-        foreach (Json pet in Pets)
+        foreach (PetRecord pet in Pets.Own)
         {
-            if (pet.TextOf("isWalking") == "y" && ++isWalkingCount > MostWalking)
+            if (pet.IsWalking && ++isWalkingCount > MostWalking)
             {
                 isWalkingCount = MostWalking;
-                pet["isWalking"] = "n";
+                pet.IsWalking = false;
             }
         }
 
-        opened = Pets.Clone();
+        Remember();
         yield return Panel("ZooManagementWindow");
         Cross((777, 575));
         goPanel!.WritePetTitle(T("ZooManager"), (407, 635), 32);
         var shelf = new PageLayout((97, 52), (637, 470)) { Columns = 2, Rows = 2, Step = (317, 226) };
         LayCards(shelf, counter: (341, 6), previous: (76, 262), next: (746, 309));
         HintWhenEmpty(T("NoPets"));
-        Cards.Show(Pets.Names.Reverse());
+        Cards.Show(Pets.Own.Select(static pet => pet.Index).Reverse());
     }
 
     protected override void AddCard(string key, Cell cell)
     {
-        Json pet = Pets[key];
+        PetRecord pet = Pets.Find(key)!;
         Image card = Card("ZooManagerPreviewBkg.png", cell, key);
-        card.Object.Pet(Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
+        card.Object.Pet(Look.From(pet.Look), (67, card.Rect.Height - 177), 55);
         Label(T("PlaceInRoom"), (133, 137), (176, 32), words with { Size = 20 }, on: card);
         Label(T("Show"), (186, 55), (119, 48), words with { Size = 20, Align = Alignment.MiddleLeft }, on: card);
         Label(T("TakeWithYou"), (186, 12), (119, 48), words with { Size = 20, Align = Alignment.MiddleLeft }, on: card);
-        nicknamesPool[key] = Label(pet.TextOf("nickname"), (148, 174), (128, 30), letters, on: card, name: "nickname");
+        nicknamesPool[key] = Label(pet.Nickname, (148, 174), (128, 30), letters, on: card, name: "nickname");
         Button("EditNickname.png", (278, 174), () => Rename(key), on: card);
 
         AddRoomChoice(card, key);
-        Tick(pet.TextOf("isShowed") == "y", (141, 59), box => setCheckBoxShow(key, box), on: card, name: "shown");
-        checkBoxPool[key] = Tick(pet.TextOf("isWalking") == "y", (141, 16), box => setCheckBoxWalk(key, box), on: card, name: "walks");
+        Tick(pet.IsShown, (141, 59), box => setCheckBoxShow(key, box), on: card, name: "shown");
+        checkBoxPool[key] = Tick(pet.IsWalking, (141, 16), box => setCheckBoxWalk(key, box), on: card, name: "walks");
     }
 
     /// <summary>The number of the pet's room between two arrows.</summary>
@@ -106,13 +106,13 @@ public sealed class ZooManagement : PetWindow
 
         void Move(int by)
         {
-            Pets[key]["inRoom"] = Digits(Pets[key].IntOf("inRoom") + by);
+            Pets.Find(key)?.Room += by;
             ShowRoom();
         }
 
         void ShowRoom()
         {
-            int room = Pets[key].IntOf("inRoom");
+            int room = Pets.Find(key)?.Room ?? 0;
             number.Text = Digits(room + 1);
             previous.Object.Get<Button>()!.Enable(room > 0);
             next.Object.Get<Button>()!.Enable(room < rooms - 1);
@@ -121,40 +121,32 @@ public sealed class ZooManagement : PetWindow
 
     private void LeaveOneButNot(string petIndex)
     {
-        for (int i = Pets.Count - 1; i >= 0; i--)
+        if (Pets.Own.LastOrDefault(pet => pet.IsWalking && pet.Index != petIndex) is { } other)
         {
-            string other = Pets.NameAt(i);
-            if (other != petIndex && Pets[other].TextOf("isWalking") == "y")
-            {
-                Pets[other]["isWalking"] = "n";
-                if (checkBoxPool.GetValueOrDefault(other).Alive() is { } box)
-                {
-                    box.IsOn = false;
-                }
-
-                return;
-            }
+            other.IsWalking = false;
+            checkBoxPool.GetValueOrDefault(other.Index).Alive()?.IsOn = false;
         }
     }
 
     private void Rename(string petIndex)
     {
         ZooChangeNickname window = GUIManager.addWindow<ZooChangeNickname>();
-        window.nickname = Pets[petIndex].TextOf("nickname");
+        window.nickname = Pets.Find(petIndex)?.Nickname;
         window.index = petIndex;
         window.zooNicknameChangedEvent.Add(changed => successfullyChanged(changed.Index, changed.Nickname));
     }
 
+    private void Remember() => opened = [.. Pets.Own.Select(static pet => pet.Copy())];
+
     /// <summary>The pets for which a setting is another than when the window opened.</summary>
-    private Json Changes(Func<Json, Json> value)
+    private Json Changes(Func<PetRecord, Json> setting)
     {
         var changes = Json.Object();
-        foreach (string key in opened.Names)
+        foreach (PetRecord before in opened)
         {
-            Json now = value(Pets[key]);
-            if (now.Text != value(opened[key]).Text)
+            if (Pets.Find(before.Index) is { } pet && setting(pet).Text != setting(before).Text)
             {
-                changes[key] = now;
+                changes[pet.Index] = setting(pet);
             }
         }
 

@@ -8,57 +8,52 @@ public sealed partial class LocationDataManager
     /// <summary>At home: the own pets that are shown in this room, and the pets that visitors have brought along.</summary>
     private IEnumerator BringPetsHome()
     {
-        yield return BringOwnPets(IsShownHere);
-        yield return BringPresentPets(static (owner, pet) => owner != GameManager.user_id && IsOnWalk(pet) && IsInThisRoom(owner));
+        yield return Bring(Pets.Own, IsShownHere);
+        yield return BringPresentPets(static pet =>
+            pet.OwnerID != GameManager.user_id && IsOnWalk(pet) && IsInThisRoom(pet.OwnerID));
     }
 
     /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody's in a location.</summary>
     private IEnumerator BringPetsOut()
     {
-        yield return BringOwnPets(IsOnWalk);
-        yield return BringPresentPets(static (owner, pet) => Whereabouts.Type switch
+        yield return Bring(Pets.Own, IsOnWalk);
+        yield return BringPresentPets(static pet => Whereabouts.Type switch
         {
-            "room" => owner == Whereabouts.ID && Presence.Has(owner) && IsShownHere(pet),
+            "room" => pet.OwnerID == Whereabouts.ID && Presence.Has(pet.OwnerID) && IsShownHere(pet),
             "location" => IsOnWalk(pet),
             _ => false,
         });
     }
 
-    private IEnumerator BringOwnPets(Func<Json, bool> isWanted)
+    private IEnumerator BringPresentPets(Func<PetRecord, bool> isWanted)
+    {
+        foreach (string owner in Pets.Owners)
+        {
+            yield return Bring(Pets.Of(owner), isWanted);
+        }
+    }
+
+    /// <summary>Brings those of somebody's pets that are wanted.</summary>
+    private IEnumerator Bring(IEnumerable<PetRecord> pets, Func<PetRecord, bool> isWanted)
     {
         var beside = 0;
-        foreach (string index in NamesOf(State.Find("pets")))
+        foreach (PetRecord pet in pets)
         {
-            if (State.Find("pets", index) is { } pet && isWanted(pet))
+            if (isWanted(pet))
             {
-                yield return MakePet(index, GameManager.user_id, pet, ref beside);
+                yield return MakePet(pet, ref beside);
             }
         }
     }
 
-    private IEnumerator BringPresentPets(Func<string, Json, bool> isWanted)
-    {
-        foreach (string owner in NamesOf(Presence.Find("pets")))
-        {
-            var beside = 0;
-            foreach (string index in NamesOf(Presence.Find("pets", owner)))
-            {
-                if (Presence.Find("pets", owner, index) is { } pet && isWanted(owner, pet))
-                {
-                    yield return MakePet(index, owner, pet, ref beside);
-                }
-            }
-        }
-    }
+    private static bool IsShownHere(PetRecord pet) => pet.IsShown && pet.Room == RoomManager.currentRoom;
 
-    private static bool IsShownHere(Json pet) => pet.TextOf("isShowed") == "y" && pet.IntOf("inRoom") == RoomManager.currentRoom;
-
-    private static bool IsOnWalk(Json pet) => pet.TextOf("isWalking") == "y" && !PetStatus.IsSick(pet.Find("status"));
+    private static bool IsOnWalk(PetRecord pet) => pet is { IsWalking: true, IsSick: false };
 
     /// <summary>Returns the dressing, to wait for it; null if the pet exists already.</summary>
-    private IWaitable? MakePet(string index, string owner, Json record, ref int beside)
+    private IWaitable? MakePet(PetRecord record, ref int beside)
     {
-        string isoID = PetID(index, owner);
+        string isoID = record.IsoID;
         if (isoEngine.getIsoObject(isoID).Exists())
         {
             return null;
@@ -67,24 +62,18 @@ public sealed partial class LocationDataManager
         SceneObject thing = Templates.Create("Pets/Anthro/AnthroPet");
         AnthroPet pet = thing.Get<AnthroPet>()!;
         pet.isoID = isoID;
-        pet.petIndex = index;
-        pet.nickname = record.TextOf("nickname");
-        pet.sick = record.Find("status")?.TextOf("isSick", "n") ?? "n";
-        Json look = record.Find("look") is { IsObject: true } own ? own : Json.Object();
-        if (PetStatus.IsDirty(record.Find("status")))
-        {
-            pet.dirty = "y";
-            PetStatus.AddDirt(look);
-        }
-
+        pet.petIndex = record.Index;
+        pet.nickname = record.Nickname;
+        pet.sick = record.IsSick ? "y" : "n";
+        pet.dirty = record.IsDirty ? "y" : "n";
         isoEngine.addIso(isoID, "Pet", isoID, thing);
         isoEngine.setSizePoint(isoID, 1, 1, 5);
         thing.LocalScale = petScale;
-        bool isBeside = record.TextOf("isWalking") == "y" && IsInThisRoom(owner);
+        bool isBeside = record.IsWalking && IsInThisRoom(record.OwnerID);
         beside += isBeside ? 1 : 0;
-        if ((isBeside ? PetPlaces.Told(isoID) : Presence.Find("petsPositionData", index)) is not { } spot)
+        if ((isBeside ? PetPlaces.Told(isoID) : Presence.Find("petsPositionData", record.Index)) is not { } spot)
         {
-            Json? position = Presence.Find("position", owner);
+            Json? position = Presence.Find("position", record.OwnerID);
             setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0,
                 position?.IntOf("y") ?? 0, position?.IntOf("orientation", 1) ?? 1, beside);
         }
@@ -95,7 +84,7 @@ public sealed partial class LocationDataManager
         }
 
         pet.play(pet.sick == "y" ? "sit" : "stay", true);
-        return UntilDressed(StartRoutine(pet.wear(look, false)));
+        return UntilDressed(StartRoutine(pet.wear(record.Look, false)));
     }
 
     private void setWalkedPetPosition(string isoID, int x, int y, int orientation, int order)

@@ -62,11 +62,11 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     /// <summary>Removes a player's pets, or those at the player's side; called before the player's entries go.</summary>
     public void deletePets(string id, bool onlyWalking = false)
     {
-        foreach (string index in NamesOf(Presence.Find("pets", id)))
+        foreach (PetRecord pet in Pets.Of(id))
         {
-            if (!onlyWalking || Presence.Find("pets", id, index)!.TextOf("isWalking") == "y")
+            if (!onlyWalking || pet.IsWalking)
             {
-                RemovePet(PetID(index, id));
+                RemovePet(pet.IsoID);
             }
         }
 

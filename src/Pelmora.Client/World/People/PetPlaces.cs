@@ -4,7 +4,6 @@ namespace Pelmora.Client;
 internal static class PetPlaces
 {
     private const int CellsTried = 16;
-    private const string Place = "place";
 
     /// <summary>
     /// The place of the owner's first, second ... pet (<paramref name="order"/> from 1). Two lines of cells are tried; where nothing is
@@ -31,7 +30,7 @@ internal static class PetPlaces
     }
 
     /// <summary>Where its owner's client has sent a pet since it came; null for one that has only come in with its owner.</summary>
-    public static Json? Told(string petID) => Record(petID)?.Find(Place);
+    public static Json? Told(string petID) => Record(petID)?.Place;
 
     /// <summary>Saves where a pet has been sent, and perhaps the way it looks there, also for those who don't see it yet.</summary>
     public static void Note(string petID, GridPoint cell, Json? facing)
@@ -44,21 +43,21 @@ internal static class PetPlaces
                 place["orientation"] = facing.Clone();
             }
 
-            pet[Place] = place;
+            pet.Place = place;
         }
     }
 
     /// <summary>In another room somebody's pets stand at their side again.</summary>
     public static void Forget(string ownerID)
     {
-        foreach (Json pet in Presence.Find("pets", ownerID) ?? [])
+        foreach (PetRecord pet in Pets.Of(ownerID))
         {
-            pet.Remove(Place);
+            pet.Place = null;
         }
     }
 
-    private static Json? Record(string petID) =>
-        petID.Split('_', 3) is [_, var index, var owner] ? Presence.Find("pets", owner, index) : null;
+    private static PetRecord? Record(string petID) =>
+        petID.Split('_', 3) is [_, var index, var owner] ? Pets.Find(owner, index) : null;
 
     private static GridPoint? FirstFree(IsoEngine grid, int x, int y, int stepX, int stepY)
     {
