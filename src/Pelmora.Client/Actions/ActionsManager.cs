@@ -117,6 +117,9 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         }
     }
 
+    /// <inheritdoc cref="RunningActions.EndAll"/>
+    internal bool EndAll() => actions.EndAll();
+
     /// <inheritdoc cref="PeopleActions.Halt"/>
     internal void Halt() => people.Halt();
 

@@ -182,6 +182,24 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         }
     }
 
+    /// <summary>Gets everybody off the furniture, and whoever is on the way to it. It says no when somebody has to finish first.</summary>
+    public bool EndAll()
+    {
+        bool isBusy = false;
+        foreach (string user in FurnitureUsers.Values.SelectMany(static users => users).ToArray())
+        {
+            Cancel(user);
+            isBusy = isBusy || IsBusy(user);
+        }
+
+        foreach (ActionRecord walk in Records.Values.Where(static record => record.Destination is not null).ToArray())
+        {
+            Cancel(walk.playerID);
+        }
+
+        return !isBusy;
+    }
+
     /// <summary>Ends what somebody is doing or about to do. Without an action nothing happens, and nothing is sent.</summary>
     public void Cancel(string playerID)
     {

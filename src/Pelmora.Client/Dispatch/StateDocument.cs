@@ -38,7 +38,7 @@ internal static class StateDocument
         }
 
         AddMenus(state);
-        RoomManager.LayUnlaid();
+        CoveringOrder.LayUnlaid();
         Main.instance.HasBegun = true;
         Main.instance.Preload();
     }

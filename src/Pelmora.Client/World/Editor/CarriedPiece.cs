@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// A piece of furniture in the owner's hand. It follows the pointer to the place that is meant, which <see cref="PlacingRules"/> tell,
 /// with everything that stands on it, and is red where it can't stay. Meanwhile the grid knows it as "placedIsoObject".
 /// </summary>
-internal sealed class CarriedPiece(IsoEngine engine)
+internal sealed class CarriedPiece(IsoEngine engine, string isoTag) : ICarried
 {
     private readonly TableLoad load = new(engine);
 
@@ -20,14 +20,16 @@ internal sealed class CarriedPiece(IsoEngine engine)
     /// <summary>Null while its files are coming.</summary>
     public IsoParameters? Piece => engine.getIsoParameters(IsoEngine.placedIsoObject);
 
+    public bool IsReady => Piece is not null;
+
     /// <summary>
     /// From the cell under the pointer to the one where the piece's foot is seen. A piece that was taken up stays where it is until the
     /// pointer moves; a new one, and a small thing, is held in its middle.
     /// </summary>
     public GridPoint Hold { get; private set; }
 
-    /// <summary>Fetches it from the inventory; when that fails, the hand stays empty.</summary>
-    public IEnumerator Load(string isoName, string isoTag)
+    /// <summary>Fetches it from the inventory.</summary>
+    public IEnumerator Load(string isoName)
     {
         yield return engine.addFurnitureIso(isoName, isoTag, IsoEngine.placedIsoObject, 1, true);
         if (Piece is { } piece)
@@ -95,7 +97,7 @@ internal sealed class CarriedPiece(IsoEngine engine)
         engine.recalculate();
     }
 
-    /// <summary>It goes back to where it was. Does it stand in the room again, or is it in the inventory?</summary>
+    /// <summary>It goes back to where it stood, or into the inventory.</summary>
     public bool PutBack()
     {
         if (Piece is null || origin is not { } from)

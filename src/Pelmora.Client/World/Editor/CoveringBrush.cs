@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// A wallpaper or floor in the owner's hand. It follows the pointer until a tap sets one end of what is to be covered; then the whole
 /// stretch is shown until a second tap sets the other end.
 /// </summary>
-internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
+internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarried
 {
     private const int TopOrder = 32000;
 
@@ -22,10 +22,16 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
 
     private string Carried => $"placed{Kind}Object";
 
-    /// <summary>Fetches the covering; when that fails, the brush stays empty.</summary>
-    public IEnumerator Load(string isoName) => Kind == "Wall"
-        ? preview.addWallIso(isoName, Kind, Carried, 1, -1, -1, 0)
-        : preview.addFloorIso(isoName, Kind, Carried, -1, -1, 0);
+    public IEnumerator Load(string isoName)
+    {
+        yield return Kind == "Wall"
+            ? preview.addWallIso(isoName, Kind, Carried, 1, -1, -1, 0)
+            : preview.addFloorIso(isoName, Kind, Carried, -1, -1, 0);
+        if (IsReady)
+        {
+            Notices.Show("PlaceStretch");
+        }
+    }
 
     /// <summary>Follows the pointer. Gives the stretch in the moment in which its second end is set.</summary>
     public Stretch? Step(bool isTap)
@@ -53,10 +59,11 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
     }
 
     /// <summary>Takes everything away that was shown.</summary>
-    public void Clear()
+    public bool PutBack()
     {
         stretch = null;
         preview.destroyAllIsoObjects();
+        return false;
     }
 
     /// <summary>Where a piece stands before anything is drawn, and on which side.</summary>

@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Waits for the answer to the purchase of a wallpaper or floor. The player may close the window, change rooms or leave home
-/// meanwhile, and buy something else: answers don't name their purchase, so this one is known by what it has cost.
+/// The purchase of a wallpaper or floor, from the question for the money to the laid pieces. The player may close the window, change
+/// rooms or leave home meanwhile, and buy something else: answers don't name their purchase, so this one is known by what it has cost.
 /// </summary>
 internal sealed class CoveringOrder : Component
 {
@@ -16,42 +16,145 @@ internal sealed class CoveringOrder : Component
     private Price price;
     private (int Gold, int Diamonds) before = (Wallet.Gold, Wallet.Diamonds);
     private double closedFor;
+    private bool isPaid;
 
-    public bool IsPaid { get; private set; }
-
-    /// <param name="deliver">Is told whether the window was still open, and with it the room that the purchase is for.</param>
-    public static CoveringOrder Watch(Buying window, Price price, Action<bool> deliver)
+    /// <summary>Asks for the money for a stretch of a room, unless nobody sells what is to cover it.</summary>
+    /// <param name="laid">What covers the room by now.</param>
+    public static bool Ask(RoomManager home, IsoEngine laid, Stretch stretch)
     {
-        CoveringOrder order = GameManager.instance.Object.Add<CoveringOrder>();
-        order.window = window;
-        order.price = price;
-        orders.Add(order);
-        order.OnData("successfulPurchase", reply =>
+        if (ShopOffer.From(home.shop?.Find(stretch.Kind, stretch.Name), stretch.Name) is not { } offer)
         {
-            if (!orders.Exists(static other => other.IsPaid) && order.IsAnswer(reply))
+            Log.Warn($"nobody sells {stretch.Kind} {stretch.Name}");
+            return false;
+        }
+
+        GridPoint[] pieces = [.. stretch.Pieces().Where(at => stretch.IsLaid(laid, at))];
+        string room = RoomManager.RoomNumber;
+        Json bought = RoomEntry.EmptyRoom();
+        foreach ((int i, GridPoint at) in pieces.Index())
+        {
+            new RoomEntry(stretch.Name, stretch.Kind, stretch.IdOf(at), at.X, at.Y, stretch.Side, i).AddTo(bought);
+        }
+
+        CoveringOrder order = GameManager.instance.Object.Add<CoveringOrder>();
+        order.price = offer.Price * pieces.Length;
+        order.window = Buying.Ask("Repairs", order.price, stretch.Kind, stretch.Name);
+        order.window.Show(order.window.setCount(pieces.Length));
+        order.window.Show(order.window.setPreview(FurnitureFiles.Sheet(stretch.Name)?[stretch.Kind + ".png"]));
+
+        // Should the answer be lost, the server tells of it with the state, and it is laid then.
+        order.window.addit = new Json { { "roomNumber", room }, { "interior", bought } };
+        order.Await(isOpen =>
+        {
+            if (isOpen && home.IsAlive && !home.isLoadingRoom && room == RoomManager.RoomNumber)
             {
-                order.IsPaid = true;
-                bool isOpen = window.IsAlive;
-                DoOnMainThread.ExecuteOnMainThread.Enqueue(() => deliver(isOpen));
+                Coverings.Lay(laid, stretch, pieces);
+                home.SaveCoverings(stretch.Kind == "Floor");
+            }
+            else
+            {
+                LayLate(room, bought);
             }
         });
-        return order;
+        order.window.closeBuyingEvent.Add(() =>
+        {
+            home.PutBack();
+
+            // Whoever has moved furniture before decides about that with the strip.
+            if (order.isPaid || !home.HasUnsavedChanges)
+            {
+                home.setEditMode(false);
+            }
+        });
+        return true;
     }
 
-    /// <summary>The whole state has come anew, with all that was paid until then: no answer is awaited any more.</summary>
-    public static void EndAll() => orders.ToList().ForEach(static order => order.Destroy());
+    /// <summary>Lays what is paid and not laid yet, since the answer to the purchase never came.</summary>
+    public static void LayUnlaid()
+    {
+        foreach (Json note in State.Find("unlaidCoverings") is { IsArray: true } notes ? notes : Json.Array([]))
+        {
+            LayLate(note.TextOf("roomNumber"), note["interior"]);
+        }
+
+        State.Remove("unlaidCoverings");
+
+        // The whole state has come anew, with all that was paid until then: no answer is awaited any more.
+        orders.ToList().ForEach(static order => order.Destroy());
+    }
 
     protected override void LateUpdate()
     {
         before = (Wallet.Gold, Wallet.Diamonds);
         closedFor += window.IsAlive ? 0 : Frame.Delta;
-        if (IsPaid || closedFor > (window.IsBuying ? LatestAnswer : 0))
+        if (isPaid || closedFor > (window.IsBuying ? LatestAnswer : 0))
         {
             Destroy();
         }
     }
 
     protected override void Destroyed() => orders.Remove(this);
+
+    /// <summary>
+    /// The answer has come after the window was closed. What is paid goes into its room as that was saved last, wherever the player is
+    /// by now and whatever they are trying out.
+    /// </summary>
+    private static void LayLate(string number, Json bought)
+    {
+        Json room = RoomEntry.EmptyRoom();
+        Json? saved = State.Find("interiorUnity", number);
+        foreach (string name in saved?.Names ?? [])
+        {
+            room[name] = saved![name].IsObject ? saved[name].Clone() : Json.Object();
+        }
+
+        foreach (string section in (string[])[RoomEntry.Walls, RoomEntry.Floor])
+        {
+            int order = room[section].Select(static piece => piece.IntOf("sort")).DefaultIfEmpty(-1).Max() + 1;
+            foreach (string id in bought[section].Names)
+            {
+                bought[section][id]["sort"] = order++;
+                room[section][id] = bought[section][id].Clone();
+            }
+        }
+
+        RoomManager.Store(room, number);
+        if (Whereabouts.IsOwnHome && RoomManager.instance is { } home)
+        {
+            home.StartRoutine(ShowLate(home, number, bought));
+        }
+
+        Notices.Show("Interior saved");
+    }
+
+    private static IEnumerator ShowLate(RoomManager home, string number, Json added)
+    {
+        yield return Wait.Until(() => !home.isLoadingRoom);
+        if (number == RoomManager.RoomNumber && added[RoomEntry.Floor].Count > 0)
+        {
+            RoomManager.Tell("updateRoomFloor", State["interiorUnity"][number][RoomEntry.Floor]);
+            yield return home.loadFloor(added[RoomEntry.Floor]);
+        }
+        else if (number == RoomManager.RoomNumber)
+        {
+            yield return home.loadWalls(added[RoomEntry.Walls]);
+        }
+    }
+
+    /// <param name="deliver">Is told whether the window was still open, and with it the room that the purchase is for.</param>
+    private void Await(Action<bool> deliver)
+    {
+        orders.Add(this);
+        this.OnData("successfulPurchase", reply =>
+        {
+            if (!orders.Exists(static other => other.isPaid) && IsAnswer(reply))
+            {
+                isPaid = true;
+                bool isOpen = window.IsAlive;
+                DoOnMainThread.ExecuteOnMainThread.Enqueue(() => deliver(isOpen));
+            }
+        });
+    }
 
     private bool IsAnswer(Json reply)
     {

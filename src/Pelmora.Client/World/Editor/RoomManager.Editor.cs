@@ -14,18 +14,18 @@ public sealed partial class RoomManager
     /// <summary>What brings the next thing into the hand.</summary>
     private Routine? loader;
 
-    private CoveringBrush? brush;
+    private string oldMD5HashRoom = "";
 
     /// <summary>The owner is rearranging the room: taps belong to the editor.</summary>
     public bool inEditor { get; private set; }
 
-    /// <summary>The piece of furniture in the owner's hand, or on its way there.</summary>
-    internal CarriedPiece? Carried { get; private set; }
+    /// <summary>What is in the owner's hand, or on its way there.</summary>
+    internal ICarried? Carried { get; private set; }
 
     /// <summary>Something was changed that is neither saved nor taken back yet.</summary>
     public bool HasUnsavedChanges => inEditor && !isLoadingRoom && FingerprintOf(saveRoom()) != oldMD5HashRoom;
 
-    private bool takedPlacedObject => Carried is not null || brush is not null;
+    private bool takedPlacedObject => Carried is not null;
 
     /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it, now or when it began.</summary>
     private static bool IsTap =>
@@ -57,16 +57,16 @@ public sealed partial class RoomManager
         ShowStrip();
     }
 
-    /// <summary>Fetches a piece from the inventory into the hand.</summary>
-    public IEnumerator addPlacedIsoObject(string isoName, string isoTag)
-    {
-        if (MayTakeUp())
-        {
-            Carried = new CarriedPiece(isoEngine);
-            loader = StartRoutine(Fetch(Carried, isoName, isoTag));
-            yield return loader;
-        }
-    }
+    /// <summary>Takes a piece from the inventory into the hand.</summary>
+    public IEnumerator addPlacedIsoObject(string isoName, string isoTag) => Fetch(new CarriedPiece(isoEngine, isoTag), isoName);
+
+    /// <summary>Takes a wallpaper from the shop into the hand.</summary>
+    public IEnumerator addPlacedWallObject(string isoName, string isoTag) =>
+        Fetch(isoEnginePreviewWalls is { } preview && isoEngineWalls is { } laid ? new WallBrush(preview, laid) : null, isoName);
+
+    /// <summary>Takes a floor from the shop into the hand, or the eraser.</summary>
+    public IEnumerator addPlacedFloorObject(string isoName, string isoTag) =>
+        Fetch(isoEnginePreviewFloor is { } preview && isoEngineFloor is { } laid ? new FloorBrush(preview, laid) : null, isoName);
 
     /// <summary>Takes up a piece that stands in the room. The caller frees its footprint.</summary>
     public void setPlacedIsoObject(string isoID, bool turned = false)
@@ -75,8 +75,9 @@ public sealed partial class RoomManager
         {
             PutBack();
             isoEngine.hideAllFurnitureMenu();
-            Carried = new CarriedPiece(isoEngine);
-            Carried.TakeUp(piece, turned);
+            var carried = new CarriedPiece(isoEngine, piece.isoTag);
+            carried.TakeUp(piece, turned);
+            Carried = carried;
             Sounds.Play("take");
         }
     }
@@ -84,7 +85,7 @@ public sealed partial class RoomManager
     /// <summary>Puts the carried piece down where it is. Whoever stands in its way steps aside.</summary>
     public void placeIsoObject()
     {
-        if (Carried is not { Piece: { } piece } carried)
+        if (Carried is not CarriedPiece { Piece: { } piece } carried)
         {
             return;
         }
@@ -126,6 +127,51 @@ public sealed partial class RoomManager
         }
     }
 
+    /// <summary>Lets go of everything that is carried. Furniture goes back to where it stood, or into the inventory.</summary>
+    internal void PutBack()
+    {
+        loader?.Stop();
+        if (Carried?.PutBack() == true)
+        {
+            StartRoutine(freePlayersPositions());
+        }
+
+        Carried = null;
+    }
+
+    /// <summary>Leaves the editor and keeps the room with the wallpaper or floor that was paid just now.</summary>
+    internal void SaveCoverings(bool isFloor)
+    {
+        PutBack();
+        setEditMode(false);
+        if (saveRoom() is { } room)
+        {
+            oldMD5HashRoom = FingerprintOf(room);
+            Store(room, RoomNumber);
+            Notices.Show("Interior saved");
+            if (isFloor)
+            {
+                Tell("updateRoomFloor", room["Floor"]);
+            }
+        }
+    }
+
+    /// <summary>Puts a room into the state and sends it. The player is told at once that it is saved.</summary>
+    internal static void Store(Json room, string number)
+    {
+        State["interiorUnity"][number] = room;
+        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", number), ("interior", room));
+    }
+
+    /// <summary>Tells the home about a section that is new, unless its owner is somewhere else by now.</summary>
+    internal static void Tell(string command, Json section)
+    {
+        if (Whereabouts.IsOwnHome)
+        {
+            SocketMultiplayer.Send(command, ("roomNumber", RoomNumber), ("interior", section));
+        }
+    }
+
     protected override void Update()
     {
         if (!inEditor)
@@ -141,12 +187,11 @@ public sealed partial class RoomManager
 
         if (Interface.Selected is null)
         {
-            if (brush?.Step(IsTap) is { } stretch)
+            if (Carried is CoveringBrush brush && brush.Step(IsTap) is { } stretch)
             {
                 Finish(stretch);
             }
-
-            if (Carried?.Step(IsTap) == true)
+            else if (Carried is CarriedPiece piece && piece.Step(IsTap))
             {
                 placeIsoObject();
             }
@@ -155,28 +200,7 @@ public sealed partial class RoomManager
         picker.Step(IsTap, takedPlacedObject);
     }
 
-    /// <summary>Gets everybody off the furniture. Somebody may have to finish first.</summary>
-    private static bool EndActions()
-    {
-        if (ActionsManager.instance is not { } actions)
-        {
-            return true;
-        }
-
-        bool isBusy = false;
-        foreach (string user in actions.associatedFurnitureIDPool.Values.SelectMany(static users => users).ToArray())
-        {
-            actions.cancelAction(user);
-            isBusy = isBusy || actions.inAction(user);
-        }
-
-        foreach (string walker in actions.actionsPosPool.Keys.ToArray())
-        {
-            actions.cancelAction(walker);
-        }
-
-        return !isBusy;
-    }
+    private static string FingerprintOf(Json? room) => room is null ? "" : GameManager.Md5Sum(room.Write());
 
     /// <summary>The key of the text that says what stands in the way of opening the editor, or of closing it; or null.</summary>
     private string? Refusal(bool opens)
@@ -186,48 +210,53 @@ public sealed partial class RoomManager
             return "Room is loading";
         }
 
-        return opens && Presence.HasOthers ? GuestsAreHere : EndActions() ? null : "Please complete the action";
+        return opens && Presence.HasOthers ? GuestsAreHere
+            : ActionsManager.instance?.EndAll() == false ? "Please complete the action"
+            : null;
     }
 
-    /// <summary>Has the hand been made free for something new?</summary>
-    private bool MayTakeUp()
+    private IEnumerator Fetch(ICarried? thing, string isoName)
     {
         if (isLoadingRoom)
         {
             Notices.Show("Room is loading");
         }
 
-        if (isLoadingRoom || !inEditor)
+        if (isLoadingRoom || !inEditor || thing is null)
         {
-            return false;
+            yield break;
         }
 
         PutBack();
         isoEngine.hideAllFurnitureMenu();
-        return true;
-    }
+        Carried = thing;
+        loader = StartRoutine(Load());
+        yield return loader;
 
-    private IEnumerator Fetch(CarriedPiece piece, string isoName, string isoTag)
-    {
-        yield return piece.Load(isoName, isoTag);
-        if (piece.Piece is null)
+        IEnumerator Load()
         {
-            Carried = null;
+            yield return thing.Load(isoName);
+            Carried = thing.IsReady ? thing : null;
         }
     }
 
-    /// <summary>Lets go of everything that is carried. Furniture goes back to where it stood, or into the inventory.</summary>
-    private void PutBack()
+    /// <summary>Both ends of a stretch are set.</summary>
+    private void Finish(Stretch stretch)
     {
-        loader?.Stop();
-        brush?.Clear();
-        brush = null;
-        if (Carried?.PutBack() == true)
+        IsoEngine laid = stretch.Kind == "Wall" ? isoEngineWalls! : isoEngineFloor!;
+        if (stretch.Name == Stretch.Eraser)
         {
-            StartRoutine(freePlayersPositions());
+            // Costs nothing, and counts with the next save only.
+            Coverings.TearOff(laid, stretch);
+            PutBack();
+            return;
         }
 
-        Carried = null;
+        QuestEvents.Report("newFloorOrWallAction");
+        if (!CoveringOrder.Ask(this, laid, stretch))
+        {
+            PutBack();
+        }
     }
 
     /// <summary>Its place, as an id that nothing else has: a lamp may have come down to the floor since it was put on a table.</summary>
@@ -241,6 +270,41 @@ public sealed partial class RoomManager
         }
         while (isoEngine.getIsoObject(id).Exists() || pendingPieces.Exists(late => late.ID == id));
         return id;
+    }
+
+    /// <summary>Keeps the room as it is now and leaves the editor.</summary>
+    private void Save()
+    {
+        PutBack();
+        if (saveRoom() is not { } room)
+        {
+            return;
+        }
+
+        string fingerprint = FingerprintOf(room);
+        bool isChanged = fingerprint != oldMD5HashRoom;
+        setEditMode(false);
+        if (isChanged)
+        {
+            // Should the editor have stayed open, it goes on from here.
+            oldMD5HashRoom = fingerprint;
+            Store(room, RoomNumber);
+            Tell("updateRoomFurniture", room["Furniture"]);
+        }
+
+        Notices.Show("Interior saved");
+    }
+
+    /// <summary>Brings the room back to how it was saved last and leaves the editor.</summary>
+    private void Cancel()
+    {
+        PutBack();
+        setEditMode(false);
+        if (saveRoom() is { } room && FingerprintOf(room) != oldMD5HashRoom)
+        {
+            clearRoom();
+            StartRoutine(loadRoom(State.Find("interiorUnity", RoomNumber)));
+        }
     }
 
     private void ShowStrip()

@@ -19,6 +19,8 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>The number of the room now shown.</summary>
     public static int currentRoom;
 
+    internal static string RoomNumber => $"{currentRoom}";
+
     /// <summary>A room is being built: others wait, or refuse to act.</summary>
     public bool isLoadingRoom { get; private set; }
 
@@ -62,6 +64,34 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     public IEnumerator loadFloor(Json floor) => LoadSection(RoomEntry.Floor, floor, isoEngineFloor!, piece =>
         LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.ID, 0, 0, piece.Sort)));
+
+    /// <summary>The room as a document; null while it is being built.</summary>
+    public Json? saveRoom()
+    {
+        if (isLoadingRoom)
+        {
+            Notices.Show("Room is loading");
+            return null;
+        }
+
+        if (isoEngineFloor is not null)
+        {
+            Coverings.Renumber(isoEngineFloor);
+        }
+
+        Json room = RoomEntry.EmptyRoom();
+        pendingPieces.ForEach(piece => piece.AddTo(room));
+        var carried = Carried as CarriedPiece;
+        foreach (IsoParameters p in new[] { isoEngine, isoEngineWalls, isoEngineFloor }
+            .SelectMany(static engine => engine?.getIsoParemetersList() ?? [])
+            .Where(static p => !RoomEntry.IsNotFurnishing(p.isoTag)))
+        {
+            RoomEntry? piece = carried is null ? RoomEntry.Of(p) : carried.EntryOf(p);
+            piece?.AddTo(room);
+        }
+
+        return room;
+    }
 
     /// <summary>How many pieces of a name belong to the room without being seen yet.</summary>
     internal int CountPending(string isoName) => pendingPieces.Count(piece => piece.Name == isoName);

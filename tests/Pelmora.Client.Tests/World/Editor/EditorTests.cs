@@ -41,7 +41,7 @@ public sealed class EditorTests : RoomTest
         Sent.Clear();
     }
 
-    private GridPoint Hold => Rooms.Carried?.Hold ?? default;
+    private GridPoint Hold => (Rooms.Carried as CarriedPiece)?.Hold ?? default;
 
     private string Now => Sections(Rooms.saveRoom()!);
 
@@ -586,7 +586,7 @@ public sealed class EditorTests : RoomTest
         State["unlaidCoverings"] = Json.Array([Sent[^1]["addit"].Clone()]);
         Scene.Destroy();
         Sent.Clear();
-        RoomManager.LayUnlaid();
+        CoveringOrder.LayUnlaid();
         Json saved = Assert.Single(Sent);
         Assert.Equal(("saveRoom", "0", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
         Assert.Equal(["2_8_1", "2_13_1"], saved["interior"]["Walls"].Names);
