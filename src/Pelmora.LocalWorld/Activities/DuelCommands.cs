@@ -7,8 +7,37 @@ internal sealed class DuelCommands(World world) : Commands(world)
 {
     public const int Rest = GameTime.Day;
 
+    /// <summary>The day of the last game that counted, among what only the world knows.</summary>
+    public const string LastPlayed = "duelDay";
+
     private const int Attempts = 6;
     private const int BoxCoins = 150;
+
+    /// <summary>A new day brings back the games that were played on the one before. Only who has played them all has to rest.</summary>
+    /// <returns>There was something to bring back.</returns>
+    public static bool RenewGames(Account account, long now)
+    {
+        if (account.OwnReader.Number(LastPlayed) == GameTime.DayNumber(now)
+            || account.State.Object("matchThree") is not { } progress || progress.Number("attempts", Attempts) == Attempts)
+        {
+            return false;
+        }
+
+        progress["attempts"] = Attempts;
+        return true;
+    }
+
+    /// <summary>Gives the new day's games to somebody who has played past midnight.</summary>
+    public static void TurnDay(Player player, long now)
+    {
+        if (RenewGames(player.Account, now))
+        {
+            player.Tell(new JsonObject
+            {
+                ["command"] = "endGameMatchThreeInfo", ["resources"] = player.Account.State.Section("matchThree").Copy(),
+            });
+        }
+    }
 
     [OnMultiplayer("requestMatchThreeGame")]
     private void Challenge(Player from, JsonObject message)
@@ -136,6 +165,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
 
         progress["currentBox"] = box;
         long attempts = progress.Number("attempts", Attempts) - 1;
+        account.Own[LastPlayed] = GameTime.DayNumber(Now);
         progress["attempts"] = attempts > 0 ? attempts : Attempts;
         progress["time"] = attempts > 0 ? 0 : Now + Rest;
         reply["resources"] = progress.Copy();

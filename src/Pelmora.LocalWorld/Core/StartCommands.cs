@@ -42,6 +42,7 @@ internal sealed class StartCommands(World world) : Commands(world)
         CalendarCommands.TurnPage(from.Account, Now);
         QuestBook.Fill(from.Account, Now);
         Purse.RenewExchanges(from.Account, Now);
+        DuelCommands.RenewGames(from.Account, Now);
         GiftCommands.ForgetOldRequests(from.Account, Now);
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }

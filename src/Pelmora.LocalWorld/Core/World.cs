@@ -249,6 +249,7 @@ internal sealed class World
                 {
                     QuestBook.TurnDay(player, Now);
                     Purse.TurnDay(player, Now);
+                    DuelCommands.TurnDay(player, Now);
                 });
             }
 

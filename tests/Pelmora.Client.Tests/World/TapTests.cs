@@ -170,12 +170,29 @@ public sealed class TapTests : RoomTest
         Assert.Equal("SkillTime", GameManager.instance.windowsGUI.Get<Buying>()?.typeOfPurchase);
         Feed(ScreenOf(45, 45), false);
         Assert.False(face.IsAlive);
+    }
 
-        static Vector2 MiddleOf(Drawable picture)
-        {
-            (Vector2 from, Vector2 to) = picture.LocalBounds;
-            return GameManager.instance.mainCamera.ToScreen(picture.Object.ToWorld((from + to) / 2));
-        }
+    /// <summary>It often hangs in the air beside the wood, or before a teapot.</summary>
+    [Fact]
+    public void The_star_of_a_skill_names_it_and_leads_to_its_furniture()
+    {
+        Sheet("GetSkill", ("GetSkill.png", 30, 30), ("GetSkill_0.png", 30, 30));
+        Item("Bookcase", "Bookcase1", 3, 3);
+        State["locationType"] = "room";
+        State["currentProfessionUnity"] = "cook";
+        FurnitureController shelf = Put("Bookcase", "Bookcase1", "shelf", 30, 30);
+        shelf.spriteRendererDict["Bookcase.png"].Object.Get<BoxCollider>()!.Destroy();
+        Vector2 star = MiddleOf(shelf.spriteRendererDict["GetSkill"]);
+        Feed(star, false);
+        Assert.Contains(shelf.Object.Tree(), part => part.Get<SkillSign>() is not null);
+        Click(star);
+        Assert.Equal("Bookcase", Actions.actionsIDPool["7"].isoTag);
+    }
+
+    private static Vector2 MiddleOf(Drawable picture)
+    {
+        (Vector2 from, Vector2 to) = picture.LocalBounds;
+        return GameManager.instance.mainCamera.ToScreen(picture.Object.ToWorld((from + to) / 2));
     }
 
     private void TapCell(int x, int y) => Click(ScreenOf(x, y));

@@ -182,6 +182,35 @@ public class GameTests
         }
     }
 
+    /// <summary>Whoever plays three a day would else find the game closed on each third one.</summary>
+    [Theory]
+    [InlineData(0, "2")]
+    [InlineData(1, "6")]
+    public async Task A_new_day_brings_back_the_duels_of_the_last_one(int daysAgo, string left)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using (Client before = await test.SignIn("ann"))
+        {
+            Play(before);
+        }
+
+        await using Client ann = await test.SignIn("ann");
+        Assert.Equal(("3", left), (Client.Text(ann.Part("matchThree"), "n_keys"), Client.Text(ann.Part("matchThree"), "attempts")));
+
+        // The same for somebody who has stayed.
+        await ann.GoHome();
+        Play(ann);
+        test.Change(ann, account => QuestBook.Fill(account, test.World.Now - GameTime.Day));
+        await ann.HearData("exchangesRenewed");
+        Assert.Equal(left, Client.Text(test.Saved(ann)["matchThree"], "attempts"));
+
+        void Play(Client player) => test.Change(player, account =>
+        {
+            account.State["matchThree"] = new JsonObject { ["n_keys"] = 3, ["attempts"] = 2 };
+            account.Own[DuelCommands.LastPlayed] = GameTime.DayNumber(test.World.Now) - daysAgo;
+        });
+    }
+
     [Fact]
     public async Task A_prize_is_given_only_for_what_was_paid()
     {

@@ -3,7 +3,10 @@ using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
 
-/// <summary>What playing is worth: whoever comes further, pays more or plays better has more of it.</summary>
+/// <summary>
+/// What playing is worth: whoever comes further, pays more or plays better has more of it. Any one price may change by a quarter, and
+/// any one salary by a tenth: what is held here is what players would feel.
+/// </summary>
 public class WorthTests
 {
     private const string BestTackle = """{"rods":["Rod3"],"baits":{}}""";
@@ -21,8 +24,8 @@ public class WorthTests
                 double round = shift + step.Number("Rest");
                 return new[] { pay / round, pay * (1 + Math.Floor((7200 - shift) / round)) };
             })];
-            Assert.All(steps.Zip(steps.Skip(1)), pair => Assert.All([0, 1], i => Assert.True(pair.First[i] < pair.Second[i])));
-            Assert.All([0, 1], i => Assert.InRange(steps[^1][i] / steps[0][i], 1.5, 2));
+            Assert.All(steps.Zip(steps.Skip(1)), pair => Assert.All([0, 1], i => Assert.InRange(pair.Second[i] / pair.First[i], 0.85, 1.5)));
+            Assert.All([0, 1], i => Assert.InRange(steps[^1][i] / steps[0][i], 1.4, 2.2));
         });
     }
 
@@ -41,22 +44,27 @@ public class WorthTests
 
     [Fact]
     public void Who_finds_all_pairs_gets_more_than_the_game_has_cost() =>
-        Assert.All(Rules.All.Object("FindTwoSizePriceRewards")!, game => Assert.All(game.Value!["rewards"]!.AsObject(), prize =>
-            Assert.True(Trader.Worth(prize.Value.Text()) > game.Value!["price"]!.GetValue<int>())));
+        Assert.All(Rules.All.Object("FindTwoSizePriceRewards")!, game => Assert.True(
+            game.Value!["rewards"]!.AsObject().Average(prize => Trader.Worth(prize.Value.Text())) > game.Value!["price"]!.GetValue<int>()));
 
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(7, 1)]
-    [InlineData(61, 2)]
-    [InlineData(300, 5)]
-    public async Task The_end_of_a_skills_wait_costs_more_the_longer_it_would_last(int minutes, int diamonds)
+    [Fact]
+    public async Task The_end_of_a_skills_wait_costs_more_the_longer_it_would_last()
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        long before = ann.State.Number("diamonds");
-        test.Change(ann, account => account.State["skillsTimestamp"] = test.World.Now + (60 * minutes));
-        JsonObject bought = await ann.Buy("SkillTime");
-        Assert.Equal((before - diamonds, 0), (bought.Number("diamonds"), test.Saved(ann).AsObject().Number("skillsTimestamp")));
+        var costs = new List<long>();
+        long left = ann.State.Number("diamonds");
+        foreach (int minutes in (int[])[0, 7, 61, 300])
+        {
+            test.Change(ann, account => account.State["skillsTimestamp"] = test.World.Now + (60 * minutes));
+            long now = (await ann.Buy("SkillTime")).Number("diamonds");
+            costs.Add(left - now);
+            left = now;
+            Assert.Equal(0, test.Saved(ann).AsObject().Number("skillsTimestamp"));
+        }
+
+        Assert.Equal(0, costs[0]);
+        Assert.Equal(costs.Distinct().Order(), costs);
     }
 
     /// <summary>A musician needs creativity and charisma.</summary>

@@ -93,6 +93,12 @@ public sealed partial class FurnitureController
         getSkill = new SceneObject(Sprite, Object) { Tag = Object.Tag, LocalPosition = iconPlace };
         SpriteRenderer icon = getSkill.Add<SpriteRenderer>();
         icon.Sprite = sprites[Sprite];
+        if (useCollider)
+        {
+            // The star is what one points at, and on a sideboard it hangs beside the wood.
+            CircleCollider.Around(icon.Sprite!, getSkill);
+        }
+
         AddToOrder(IconName, icon);
         sortingOrder = m_sortingOrder;
         Juggler.instance.add(new JugglerData(icon, sprites, Sprite, EffectFramerate, ""));

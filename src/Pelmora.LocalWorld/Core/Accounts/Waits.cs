@@ -35,7 +35,7 @@ internal static class Waits
         [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), (Duels.ResultCountsFrom, Duels.ShortestGame)];
 
     /// <summary>Numbers of the days for which something was given last.</summary>
-    private static readonly string[] days = [QuestBook.LastTurned, QuestBook.LastDaily, Purse.LastRenewed];
+    private static readonly string[] days = [QuestBook.LastTurned, QuestBook.LastDaily, Purse.LastRenewed, DuelCommands.LastPlayed];
 
     /// <summary>Fits an account to a world's clock.</summary>
     /// <param name="account">Whose times they are.</param>
