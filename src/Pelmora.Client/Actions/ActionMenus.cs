@@ -142,11 +142,11 @@ internal sealed class ActionMenus(SceneObject ground)
             return;
         }
 
-        if (State.Find("wedding") is not { Count: > 1 } couple)
+        if (Partner.Own is not { } partner)
         {
             source["menu1"]["engagement"] = 1;
         }
-        else if (couple[0].Text == userID && couple[1].Text != "2")
+        else if (partner.ID == userID && !partner.IsMarried)
         {
             source["menu1"]["wedding"] = 1;
         }

@@ -117,13 +117,13 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
 
     private static void Propose(string target)
     {
-        Json? couple = Presence.Find("wedding", target);
-        if (Presence.Data is not null && couple is not { Count: > 0 } && Friend.IsClosest(target))
+        Partner? partner = Partner.Of(target);
+        if (Presence.Data is not null && partner is null && Friend.IsClosest(target))
         {
             AskToMarry(target, "engagement");
             Notices.Show("The proposal was sent");
         }
-        else if (couple is { Count: > 0 } && couple[0].Text != GameManager.user_id)
+        else if (partner is not null && partner.ID != GameManager.user_id)
         {
             Notices.Show("This player is already in a relationship");
         }

@@ -24,8 +24,7 @@ internal static class Couples
         multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
         multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
-        multiplayer.Now("successfullDivorce",
-            _ => ShowDivorce(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
+        multiplayer.Now("successfullDivorce", _ => ShowDivorce(Partner.Own?.Nickname ?? ""));
     }
 
     private static void Join(Json message, int bond, string text)
@@ -38,13 +37,13 @@ internal static class Couples
         }
     }
 
-    private static void ShowDivorce(string partner)
+    private static void ShowDivorce(string nickname)
     {
-        Notices.Box($"{Shared.Text("Now you are divorced from")} {partner}", "divorce");
-        if (State.Find("wedding") is { IsArray: true, Count: > 0 } pair && Presence.Find("wedding") is { } couples)
+        Notices.Box($"{Shared.Text("Now you are divorced from")} {nickname}", "divorce");
+        if (Partner.Own is { } partner && Presence.Find("wedding") is { } couples)
         {
             // Otherwise their cards would still show them as a couple, and they couldn't make up, until one of them leaves the place.
-            couples[pair[0].Text] = Json.Array();
+            couples[partner.ID] = Json.Array();
             couples[GameManager.user_id] = Json.Array();
         }
 

@@ -17,6 +17,15 @@ internal static class QuestBook
     /// <summary>As many rows as the book has room for.</summary>
     private const int MainRows = 3;
 
+    /// <summary>The quests in the book by their kinds.</summary>
+    public static JsonObject Taken(Account account) => account.State.Section("takenQuests");
+
+    /// <summary>The completed quests by their kinds, with what is noted of each.</summary>
+    public static JsonObject Completed(Account account) => account.State.Section("completedQuests");
+
+    /// <summary>How often the player has done what the quests in the book ask for.</summary>
+    public static JsonObject Deeds(Account account) => account.State.Section("questVariables");
+
     /// <summary>
     /// A quest ends with its festival or its day, unless all is done and the player only has to say so: then it waits, and the next one
     /// comes after it.
@@ -40,7 +49,7 @@ internal static class QuestBook
 
     /// <summary>The festivals' quests that a player must know of: the day's, and one that waits in the book.</summary>
     public static JsonObject EventQuests(Account account, long now) =>
-        Rules.EventQuests(now, kept: account.State.Section("takenQuests").Section("event"));
+        Rules.EventQuests(now, kept: Taken(account).Section("event"));
 
     /// <summary>Midnight has passed since the book was last filled.</summary>
     public static bool IsOfYesterday(Account account, long now) =>
@@ -54,9 +63,9 @@ internal static class QuestBook
             return;
         }
 
-        JsonNode before = player.Account.State.Section("takenQuests").DeepClone();
+        JsonNode before = Taken(player.Account).DeepClone();
         Fill(player.Account, now);
-        if (!JsonNode.DeepEquals(before, player.Account.State.Section("takenQuests")))
+        if (!JsonNode.DeepEquals(before, Taken(player.Account)))
         {
             Tell(player, now);
         }
@@ -71,7 +80,7 @@ internal static class QuestBook
     }
 
     /// <summary>Some quest in the book waits for this deed.</summary>
-    public static bool IsCounted(Account account, string action) => account.State.Section("takenQuests").Any(kind =>
+    public static bool IsCounted(Account account, string action) => Taken(account).Any(kind =>
         (kind.Value as JsonObject ?? [])
             .Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
 
@@ -83,11 +92,11 @@ internal static class QuestBook
         {
             if (!IsCounted(account, deed))
             {
-                account.State.Section("questVariables").Remove(deed);
+                Deeds(account).Remove(deed);
             }
         }
 
-        account.State.Section("takenQuests").Section(kind)[index] = 1;
+        Taken(account).Section(kind)[index] = 1;
         Credit(account, quest);
     }
 
@@ -112,16 +121,16 @@ internal static class QuestBook
                 _ => 0,
             };
             done = Math.Min(done, needed.Number() ?? 0);
-            if (done > state.Section("questVariables").Number(deed))
+            if (done > Deeds(account).Number(deed))
             {
-                state.Section("questVariables")[deed] = done;
+                Deeds(account)[deed] = done;
             }
         }
     }
 
     private static void Take(Account account, string kind, JsonObject catalogue, int most)
     {
-        JsonObject taken = account.State.Section("takenQuests").Section(kind);
+        JsonObject taken = Taken(account).Section(kind);
         foreach (string index in catalogue.Select(quest => quest.Key))
         {
             if (taken.Count < most && !taken.ContainsKey(index) && !QuestCommands.IsCompleted(account, kind, index))
@@ -134,7 +143,7 @@ internal static class QuestBook
     /// <summary>Drops those quests of a kind that are over and not done.</summary>
     private static void Forget(Account account, string kind, Func<string, bool> isOver)
     {
-        JsonObject taken = account.State.Section("takenQuests").Section(kind);
+        JsonObject taken = Taken(account).Section(kind);
         foreach (string over in taken.Select(quest => quest.Key)
             .Where(index => isOver(index) && !QuestCommands.IsDone(account, kind, index)).ToList())
         {
@@ -145,7 +154,7 @@ internal static class QuestBook
     /// <summary>Opens the quest of a festival that was completed another time.</summary>
     private static void Renew(Account account, JsonObject festival, long now)
     {
-        JsonObject completed = account.State.Section("completedQuests").Section("event");
+        JsonObject completed = Completed(account).Section("event");
         foreach (string index in festival.Select(quest => quest.Key).Where(completed.ContainsKey))
         {
             JsonNode thisTime = Done("event", index, now);
@@ -172,8 +181,8 @@ internal static class QuestBook
             return;
         }
 
-        JsonObject taken = account.State.Section("takenQuests").Section("daily");
-        JsonObject completed = account.State.Section("completedQuests").Section("daily");
+        JsonObject taken = Taken(account).Section("daily");
+        JsonObject completed = Completed(account).Section("daily");
 
         // On a day that is played again its quest would be the same.
         string[] last = [.. taken.Concat(completed).Select(quest => quest.Key)];
@@ -183,7 +192,7 @@ internal static class QuestBook
             return;
         }
 
-        JsonObject deeds = account.State.Section("questVariables");
+        JsonObject deeds = Deeds(account);
         JsonObject catalogue = Rules.All.Object("DailyQuests")!;
         string[] inTurn = [.. Enumerable.Range(0, catalogue.Count)
             .Select(ahead => ((day + ahead) % catalogue.Count).ToString(CultureInfo.InvariantCulture))

@@ -28,7 +28,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
     public static void Count(Player from, string name, long count = 1)
     {
         long needed = 0;
-        foreach ((string kind, JsonNode? taken) in from.Account.State.Section("takenQuests"))
+        foreach ((string kind, JsonNode? taken) in QuestBook.Taken(from.Account))
         {
             foreach ((string index, _) in taken as JsonObject ?? [])
             {
@@ -41,7 +41,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
             return;
         }
 
-        JsonObject variables = from.Account.State.Section("questVariables");
+        JsonObject variables = QuestBook.Deeds(from.Account);
         variables[name] = Math.Min(needed, variables.Number(name) + count);
         from.TellData(new JsonObject { ["command"] = "successfullySetQuestVariables", ["questVariables"] = variables.Copy() });
     }
@@ -54,7 +54,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         string index = message.Text("index");
         if (kind != "additional" || Find(kind, index) is null || IsCompleted(from.Account, kind, index)
             || IsTaken(from.Account, kind, index)
-            || from.Account.State.Section("takenQuests").Section(kind).Count >= MostAdditional)
+            || QuestBook.Taken(from.Account).Section(kind).Count >= MostAdditional)
         {
             return;
         }
@@ -83,11 +83,11 @@ internal sealed class QuestCommands(World world) : Commands(world)
         catalogues.TryGetValue(kind, out string? catalogue) ? Rules.All.Object(catalogue).Object(index) : null;
 
     public static bool IsTaken(Account account, string kind, string index) =>
-        account.State.Section("takenQuests").Object(kind)?.ContainsKey(index) == true;
+        QuestBook.Taken(account).Object(kind)?.ContainsKey(index) == true;
 
     /// <summary>The player has all that a quest asks for.</summary>
     public static bool IsDone(Account account, string kind, string index) => Find(kind, index).Object("needs") is { } needs
-        && (needs.Object("actions") ?? []).All(n => account.State.Section("questVariables").Number(n.Key) >= (n.Value.Number() ?? 0))
+        && (needs.Object("actions") ?? []).All(n => QuestBook.Deeds(account).Number(n.Key) >= (n.Value.Number() ?? 0))
         && Belongings.Has(account, needs.Object("things") ?? []);
 
     /// <summary>Pays a quest's rewards, opens what comes after it, and tells all of that in the reply.</summary>
@@ -96,8 +96,8 @@ internal sealed class QuestCommands(World world) : Commands(world)
         Account account = player.Account;
         JsonObject state = account.State;
         JsonObject quest = Find(kind, index)!;
-        state.Section("takenQuests").Section(kind).Remove(index);
-        state.Section("completedQuests").Section(kind)[index] = QuestBook.Done(kind, index, now);
+        QuestBook.Taken(account).Section(kind).Remove(index);
+        QuestBook.Completed(account).Section(kind)[index] = QuestBook.Done(kind, index, now);
         QuestBook.Fill(account, now);
 
         JsonObject rewards = quest.Object("rewards") ?? [];
@@ -146,5 +146,5 @@ internal sealed class QuestCommands(World world) : Commands(world)
     }
 
     public static bool IsCompleted(Account account, string kind, string index) =>
-        account.State.Section("completedQuests").Object(kind)?.ContainsKey(index) == true;
+        QuestBook.Completed(account).Object(kind)?.ContainsKey(index) == true;
 }

@@ -15,8 +15,8 @@ public abstract class CardWindow : GameWindow
 
     protected static Atlas? Backgrounds => Shared.Sheet("ProfileBkgs");
 
-    /// <summary>The shown player's partner, their bond and perhaps the partner's name, as it is now; null without one.</summary>
-    protected abstract Json? Wedding { get; }
+    /// <summary>The shown player's partner, as it is now; null without one.</summary>
+    protected abstract Partner? Partner { get; }
 
     protected abstract string Gender { get; }
 
@@ -59,36 +59,27 @@ public abstract class CardWindow : GameWindow
         OnData("successfullyGetRelations", reply =>
         {
             // The two may have parted, or the shown player may have left, since the question.
-            if (Wedding is not { Count: > 1 } couple || couple[0].Text != reply.TextOf("userID"))
+            if (Partner is not { } partner || partner.ID != reply.TextOf("userID"))
             {
                 return;
             }
 
-            string nickname = reply.TextOf("nickname");
+            partner.Nickname = reply.TextOf("nickname");
             DismissPartner();
             playerPreviewRelations = frame.Avatar(Look.From(reply.Find("look")), (65, 17), 40);
-            line.Rewrite(Bond(couple[1].Text) is { } bond ? T(bond) + between + nickname : nickname, letters);
-            if (couple.Count > 2)
-            {
-                couple[2] = nickname;
-            }
-            else
-            {
-                couple.Add(nickname);
-            }
+            line.Rewrite(T(Bond(partner)) + between + partner.Nickname, letters);
         });
-        SocketDataCommunication.Send("getRelations", ("userID", Wedding![0]));
+        SocketDataCommunication.Send("getRelations", ("userID", Partner!.ID));
     }
 
     protected void DismissPartner() => playerPreviewRelations.Alive()?.Object.Destroy();
 
-    private string? Bond(string step) => (step, Gender == "GenM") switch
+    private string Bond(Partner partner) => (partner.IsMarried, Gender == "GenM") switch
     {
-        ("1", true) => "MEngaged to",
-        ("1", false) => "FEngaged to",
-        ("2", true) => "MMarried to",
-        ("2", false) => "FMarried to",
-        _ => null,
+        (false, true) => "MEngaged to",
+        (false, false) => "FEngaged to",
+        (true, true) => "MMarried to",
+        (true, false) => "FMarried to",
     };
 
     private void rotateVIP(Image badge)

@@ -9,15 +9,15 @@ public sealed class Divorce : QuestionWindow
         OnMultiplayer("successfullDivorce", _ => close());
         OnMultiplayer("divorce", _ => close());
         yield return Panel("DivorceWindow");
-        if (State.Find("wedding") is not { IsArray: true, Count: > 0 } couple)
+        if (Partner.Own is not { } partner)
         {
             close();
             yield break;
         }
 
-        string partner = couple.Count > 2 ? " " + couple[2].Text : "";
         Heading("Divorce", y: 173);
-        Label($"{T("Do you really want to divorce a player")}{partner}?", (24, 72), (336, 92), Words, name: "desc");
+        string name = partner.Nickname.Length > 0 ? " " + partner.Nickname : "";
+        Label($"{T("Do you really want to divorce a player")}{name}?", (24, 72), (336, 92), Words, name: "desc");
         Answers("Divorce", () => SocketMultiplayer.Send("divorce"), y: 22);
     }
 }

@@ -21,7 +21,7 @@ public sealed class Profile : CardWindow
     private int bkgIndex;
     private int oldBkgIndex;
 
-    protected override Json? Wedding => State.Find("wedding") is { IsArray: true, Count: > 0 } couple ? couple : null;
+    protected override Partner? Partner => Partner.Own;
 
     protected override string Gender => Me.Gender;
 
@@ -163,7 +163,7 @@ public sealed class Profile : CardWindow
         var letters = new Lettering(25) { Shadow = Ink.Plum, Fits = true };
         Image frame = Picture("PreviewRelations.png", (419, 58), name: "previewRelations").AsTile();
         Label(T("Relations"), (359, 265), (250, 40), letters, name: "relations");
-        if (Wedding is null)
+        if (Partner is null)
         {
             return;
         }

@@ -6,7 +6,7 @@ public sealed class VisitCard : CardWindow
     /// <summary>Whose card it is. Set by the opener.</summary>
     public string userID = "";
 
-    protected override Json? Wedding => Fact("wedding") is { IsArray: true, Count: > 0 } couple ? couple : null;
+    protected override Partner? Partner => Partner.Of(userID);
 
     protected override string Gender => Presence.Gender(userID);
 
@@ -94,7 +94,7 @@ public sealed class VisitCard : CardWindow
         var letters = new Lettering(17, Pen) { Fits = true };
         Label(T("Relations"), (274, 314), (124, 40), letters, name: "relations");
         SceneObject frame = Picture("PreviewRelations.png", (271, 113), name: "previewRelations").AsMask();
-        if (Wedding is not null)
+        if (Partner is not null)
         {
             AskForPartner(frame, Label("", (270, 54), (132, 54), letters, name: "relationsStatus"), between: "\n");
         }
