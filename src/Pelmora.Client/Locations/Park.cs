@@ -28,7 +28,7 @@ public sealed class Park : LocationScene
                 Solid("BigCupboard", "G_BigCupboard101", "CupboardPark1_2", 45, 93),
                 Solid("BigCupboard", "G_BigCupboard101", "CupboardPark1_3", 156, 50, Turned),
                 Solid("BigCupboard", "G_BigCupboard101", "CupboardPark1_4", 168, 50, Turned),
-                Solid("BigCupboard", "CarouselPark", "CarouselPark_1", 110, 57),
+                Solid("BigCupboard", "CarouselPark", "CarouselPark_1", 109, 58),
                 Solid("Cupboard", "CupboardPark2", "CupboardPark2_1", 13, 111),
                 Solid("Cupboard", "CupboardPark3", "CupboardPark3_1", 12, 95),
                 Usable("Sofa", "SofaPark2", "SofaPark2_1", 5, 98),

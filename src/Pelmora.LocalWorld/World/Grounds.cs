@@ -50,10 +50,10 @@ internal static class Grounds
     public static List<(int X, int Y)>? Path(Player walker, UseSpot spot) =>
         Across(FreeAround(walker), walker, cell => cell == (spot.FromX, spot.FromY));
 
-    /// <summary>Somewhere to stand in a location, away from the entrance and from everybody.</summary>
-    public static (int X, int Y) Haunt(PublicLocation location, Place place) => Random.Shared.GetItems(location.Haunts, 12).MaxBy(cell =>
+    /// <summary>Somewhere to stand in a location where one hides neither who comes in nor anybody who is there.</summary>
+    public static (int X, int Y) Haunt(PublicLocation location, Place place) => Random.Shared.GetItems(location.Haunts, 20).MaxBy(cell =>
         place.People.Select(other => (other.X, other.Y))
-            .Append(location.Entrance).Select(other => Between(cell, other)).Append(Apart).Min());
+            .Append(location.Entrance).Select(other => Beside(cell, other)).Append(Apart).Min());
 
     /// <summary>The cell nearest to a spot of a home on which nothing stands.</summary>
     public static (int X, int Y) Nearest(Account owner, int room, int x, int y)
@@ -82,6 +82,13 @@ internal static class Grounds
         return all.Where(
             s => isFree((s.FromX, s.FromY)) && !taken.Contains((s.FromX, s.FromY)) && !(s.Exit is { } exit && taken.Contains(exit)))
             .Shuffle().FirstOrDefault();
+    }
+
+    /// <summary>How far apart two people look, in cells: they are higher than they are wide, and the view is from above.</summary>
+    private static int Beside((int X, int Y) cell, (int X, int Y) other)
+    {
+        var (x, y) = (cell.X - other.X, cell.Y - other.Y);
+        return Math.Max(Math.Abs(x - y), Math.Abs(x + y) / 3);
     }
 
     private static int Between((int X, int Y) cell, Player player) => Between(cell, (player.X, player.Y));

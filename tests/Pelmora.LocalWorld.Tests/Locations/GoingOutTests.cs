@@ -31,6 +31,25 @@ public sealed class GoingOutTests
     }
 
     [Fact]
+    public async Task Strollers_stand_in_front_of_nobody()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        foreach (string name in (string[])["Alley", "Park", "SummerFest2021"])
+        {
+            await GoTo(ann, name);
+            (int Aside, int Ahead)[] spots = test.World.Run(() =>
+            {
+                Player newcomer = test.World.Find(ann.Id)!;
+                return Enumerable.Range(0, 300).Select(_ => Grounds.Haunt(PublicLocation.Find(name)!, newcomer.Place!))
+                    .Select(cell => (X: cell.X - newcomer.X, Y: cell.Y - newcomer.Y))
+                    .Select(cell => (Math.Abs(cell.X - cell.Y), cell.X + cell.Y)).ToArray();
+            });
+            Assert.DoesNotContain(spots, spot => spot is { Aside: < 6, Ahead: > 0 and < 20 });
+        }
+    }
+
+    [Fact]
     public async Task A_rider_takes_one_lane_of_the_slide()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -27,6 +27,9 @@ internal static class DefenderPicture
         Easel g = s.G;
         s.Lawn();
         s.Bare.And(Plot.Of((-22, -22, 158, 180)));
+
+        // A trunk here would seem to grow out of a flagpole.
+        s.Bare.And(Plot.Of((-32, -8, -22, 6)));
         Court(g);
         new ShopHouse(-62, 34, -34, 62, "FBE6BC", "E8866A") { Storeys = 1, Ridge = 240 }.AddTo(s);
         new ShopHouse(16, -62, 44, -36, "D4E8F2", "6F9FD0") { Storeys = 1, Ridge = 240 }.AddTo(s);
@@ -119,8 +122,7 @@ internal static class DefenderPicture
             }
         }
 
-        g.Inked(Iso.Area(15, 126, 41, 152, 0.5), Strokes.Timber);
-        g.Checks(Plot.Of((16, 127, 40, 151)), Strokes.Cream, "7C9CC8", 3);
+        g.Draughts(16, 127, "7C9CC8", Red);
         g.Blanket(78, 84, Red);
         g.Blanket(76, 134, Blue);
         Star(g, 115, 107, 13);

@@ -111,7 +111,7 @@ internal static class SummerFestPicture
         s.Lawn();
         g.Fill(s.View.Whole, "40D8B0", 0.55);
         s.Bare.And(Plot.Of((-60, 76, 150, 140), (80, -60, 330, 330)));
-        g.Setts(Plot.Of((-30, 83, 114, 130), (99, 48, 114, 84), (111, -30, Quay, 260), (66, 130, 114, 154)),
+        g.Setts(Plot.Of((-30, 83, 114, 130), (99, 48, 114, 84), (111, -30, Quay, 260), (84, 130, 114, 154)),
             "F0DEC8", length: 5, width: 3.4, round: 4);
         g.Setts(Plot.Of((-30, 102, 124, 116), (123, -30, 138, 260)), brick, length: 3, width: 1.6, round: 2);
         g.Edging(121.6, -30, 123, 102, Strokes.Cream);

@@ -108,18 +108,18 @@ internal static class Outskirts
             g.Turned(quay.X1 - 1.6, a, "56688C", [(16, 0), (12, 30), (20, 36), (16, 44)], 2, false);
         }
 
-        RestaurantFurniture.LemonTree(g, -2, hall.Y1 + 7);
+        RestaurantFurniture.LemonTree(g, 4, hall.Y1 + 6);
         RestaurantFurniture.LemonTree(g, hall.X1 + 7, -8);
         RestaurantFurniture.Crate(g, 20, hall.Y1 + 6, 0, "8FB8DC");
         RestaurantFurniture.Crate(g, 23, hall.Y1 + 6.5, 0, Palette.Butter);
         g.Flock(hall.X1 + 9, 60, "FFFFFF");
         g.Chalkboard(62, hall.Y1 + 9, Ware.Fish);
-        foreach (var (x, y, sail) in (ReadOnlySpan<(double, double, bool)>)
-            [(24, 130, true), (62, 126, false), (124, 84, false), (134, 44, true), (70, 158, true), (124, 10, false)])
-        {
-            using Easel.Held scale = g.Shrink(Iso.At(x, y), 1.7);
-            g.Boat(x, y, Props.Drinks[(int)y % 6].Light(0.15), sail);
-        }
+        g.Rowboat(124, 10, Palette.Butter);
+        g.Sailboat(134, 44, Palette.Coral);
+        g.Rowboat(128, 84, "7FD0A4");
+        g.Sailboat(24, 134, "5CA8DC");
+        g.Rowboat(62, 126, Palette.Coral);
+        g.Sailboat(70, 158, Palette.Lilac);
     }
 
     /// <summary>Around the flower shop: stripes of tulips as far as one can see.</summary>
@@ -128,7 +128,7 @@ internal static class Outskirts
         Easel g = s.G;
         g.Fill(s.View.Whole, "D2B48C");
         Tint[] colours = ["F2707C", "FFD45E", "F9A8C8", "B48CE4", "FFF8EC", "FF9A62"];
-        Plot yard = Plot.Of((hall.X0 - 8, hall.Y0 - 8, hall.X1 + 10, hall.Y1 + 10));
+        Plot yard = Plot.Of((hall.X0 - 8, hall.Y0 - 8, hall.X1 + 14, hall.Y1 + 10));
         for (int row = -12; row < 20; row++)
         {
             Tint colour = colours[(row + 12) % 6];
@@ -140,7 +140,7 @@ internal static class Outskirts
                 double x = (row * 11) + 1.4 + (i % 3 * 2.9) + (Flooring.Vary(i + 7, row, 5) * 0.15);
                 double y = (i / 3 * 2.4) - 129 + (Flooring.Vary(i, row, 9) * 0.15);
                 Spot at = Iso.At(x, y, 36);
-                if (!yard.Holds(x, y) && g.Sees(at.X - 20, at.Y - 20, at.X + 20, at.Y + 20))
+                if (!yard.Holds(x, y) && !yard.Holds(x - 2.6, y - 2.6) && g.Sees(at.X - 20, at.Y - 20, at.X + 20, at.Y + 20))
                 {
                     heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13)
                         .Bend(16, 18, -16, 18, -11, -13).Close().Map(p => at + (p * 1.4)));

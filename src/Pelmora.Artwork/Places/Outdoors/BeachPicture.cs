@@ -35,7 +35,7 @@ internal static class BeachPicture
         Seaside.PalmShade(g, 24, 52);
         Behind(s);
         s.Stand(84, 88, 260, 200, () => Seaside.Sandcastle(g, 83, 88, size: 1.1));
-        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 62, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130),
+        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(93, 70, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130),
             (96, 150, 70), (86, 176, 100)])
         {
             s.Stand(x, y, 200, 200, () =>
@@ -47,7 +47,7 @@ internal static class BeachPicture
 
         s.Stand(132, 84, 620, 300, () => g.Sailboat(132, 84, Palette.Coral));
         s.Stand(116, 128, 160, 300, () => g.Rowboat(116, 132, Palette.Butter));
-        s.Stand(116, 46, 160, 300, () => g.Rowboat(120, 50, "7FD0A4"));
+        s.Stand(134, 66, 160, 300, () => g.Rowboat(134, 66, "7FD0A4"));
         s.Finish();
     }
 
@@ -209,6 +209,7 @@ internal static class BeachPicture
 
         g.Bird(58, 57, Palette.White, left: true, up: 40);
         g.Blanket(20, 152, "5CA8DC");
+        g.Blanket(19, 1, Palette.Coral);
         g.BeachBall(30, 84);
         g.BeachBall(44, 28);
         g.Flock(68, 126, Palette.White);
@@ -245,10 +246,10 @@ internal static class BeachPicture
         {
             int kind = i;
             s.Stand(-2, 77 + (i * 2.6), 300, 80, () => Seaside.Surfboard(g, -6, 77.5 + (kind * 2.6), Strokes.Bright[kind * 2]));
-            s.Stand(6, (i * 12) - 12, 420, 200, () =>
+            s.Stand(42 + (i * 12), -8, 420, 200, () =>
             {
-                g.Sunshade(3, (kind * 12) - 14, Strokes.Bright[kind]);
-                g.Lounger(2, (kind * 12) - 12, Strokes.Bright[kind + 2]);
+                g.Sunshade(39 + (kind * 12), -11, Strokes.Bright[kind]);
+                g.Lounger(38 + (kind * 12), -9, Strokes.Bright[kind + 2]);
             });
         }
 

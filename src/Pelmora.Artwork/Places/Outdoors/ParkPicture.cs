@@ -103,21 +103,12 @@ internal static class ParkPicture
 
         Tint teal = "8CC4B4";
         g.Rings(new Spot(103, 103), 16, 1.6, brick, gravel);
-        g.Rings(new Spot(119, 66), 15, 1.5, brick, gravel, "F4B8C4", gravel, gravel, gravel);
+        g.Rings(new Spot(118, 67), 15, 1.5, brick, gravel, "F4B8C4", gravel, gravel, gravel);
         Deck(g, 163, 85, 25);
         g.Rings(new Spot(12, 103), 19, 2.1, brick, gravel, gravel, gravel, teal, gravel, gravel, gravel, brick);
         g.Rings(new Spot(66, 161), 41, 2.5, brick, Strokes.Cream, gravel, gravel, gravel, teal, gravel, gravel, gravel, gravel, gravel);
 
-        g.Inked(Iso.Area(50.4, 145.4, 81.6, 176.6, 0.5), Strokes.Timber);
-        g.Checks(Plot.Of((52, 147, 80, 175)), Strokes.Cream, "7FAE98", 3.5);
-
-        // draughtsmen lie flat enough to step over
-        foreach (var (file, rank) in (ReadOnlySpan<(int, int)>)
-            [(1, 0), (3, 0), (0, 1), (2, 1), (1, 2), (0, 3), (3, 2), (5, 4), (4, 5), (6, 5), (7, 4), (5, 6), (7, 6), (6, 7)])
-        {
-            g.Turned(53.75 + (file * 3.5), 148.75 + (rank * 3.5),
-                rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
-        }
+        g.Draughts(54, 149, "7FAE98", Palette.Coral);
     }
 
     /// <summary>A round floor of boards under the tables, level with the lawn.</summary>
@@ -232,8 +223,8 @@ internal static class ParkPicture
         Easel g = s.G;
         (double X, double Y, double Radius)[] patches =
         [
-            (130, 105, 6), (140, 115, 4.6), (106, 130, 6), (112, 139, 5), (100, 140, 4), (64, 110, 6), (75, 113, 5), (112, 15, 6),
-            (125, 14, 5), (186, 120, 6), (195, 114, 4.6), (108, 54, 4.6), (122, 48, 4), (136, 72, 3.6),
+            (130, 105, 6), (140, 115, 4.6), (106, 130, 6), (112, 139, 5), (96, 126, 4), (64, 110, 6), (75, 113, 5), (112, 15, 6),
+            (125, 14, 5), (186, 120, 6), (195, 114, 4.6), (107, 46, 4), (122, 48, 4), (136, 72, 3.6),
         ];
         foreach (var (i, (x, y, radius)) in patches.Index())
         {

@@ -18,6 +18,20 @@ internal static class Picnic
         g.Sample(Ware.Toys, Iso.At(x - 1, y - 4.5), 0, size: 1.1);
     }
 
+    /// <summary>A large board, 24 cells wide, with a game that has begun. Its men lie flat enough to step over.</summary>
+    public static void Draughts(this Easel g, double x, double y, Tint squares, Tint men)
+    {
+        const double Square = 3;
+        g.Inked(Iso.Area(x - 1.4, y - 1.4, x + (8 * Square) + 1.4, y + (8 * Square) + 1.4, 0.5), Strokes.Timber);
+        g.Checks(Plot.Of((x, y, x + (8 * Square), y + (8 * Square))), Strokes.Cream, squares, Square);
+        foreach (var (file, rank) in (ReadOnlySpan<(int, int)>)
+            [(1, 0), (3, 0), (0, 1), (2, 1), (1, 2), (0, 3), (3, 2), (5, 4), (4, 5), (6, 5), (7, 4), (5, 6), (7, 6), (6, 7)])
+        {
+            g.Turned(x + ((file + 0.5) * Square), y + ((rank + 0.5) * Square), rank < 4 ? men : Palette.White, [(29, 0), (29, 8)],
+                smooth: false);
+        }
+    }
+
     /// <summary>A square of checked cloth around the origin.</summary>
     public static void Checked(this Easel g, double half, Tint colour)
     {

@@ -81,35 +81,6 @@ internal static class SmallFixtures
         g.Box(x + 1, y + 0.7, 52, x + 1.8, y + 2.9, 66, Palette.Cream, 0.3, 5, 0, 1.8);
     }
 
-    public static void Boat(this Easel g, double x, double y, Tint hull, bool sail)
-    {
-        Spot p = Iso.At(x, y);
-        g.Fill(Shape.Oval(p.X + 6, p.Y + 16, 128, 26), "3E8FB8", 0.28);
-        Shape body = new Shape().From(p.X - 112, p.Y - 34).Bend(p.X - 60, p.Y - 24, p.X + 60, p.Y - 24, p.X + 120, p.Y - 42)
-            .Bend(p.X + 100, p.Y + 6, p.X + 74, p.Y + 20, p.X + 40, p.Y + 20).To(p.X - 52, p.Y + 20)
-            .Bend(p.X - 92, p.Y + 18, p.X - 104, p.Y - 6, p.X - 112, p.Y - 34).Close();
-        g.Draw(body, Fade.Along(p.X, p.Y - 40, p.X, p.Y + 20, (0, hull.Top, 1), (0.4, hull, 1), (1, hull.Right, 1)), hull.Ink, 2.8);
-        using (g.Clip(body))
-        {
-            g.Stroke(new Shape().From(p.X - 112, p.Y - 18).Bend(p.X - 60, p.Y - 8, p.X + 60, p.Y - 8, p.X + 120, p.Y - 26), "FFF6E4", 9);
-        }
-
-        if (!sail)
-        {
-            return;
-        }
-
-        g.Stroke(Shape.Line(p.X + 2, p.Y - 30, p.X + 2, p.Y - 290), "A9774A", 8);
-        g.Draw(
-            new Shape().From(p.X + 10, p.Y - 284)
-                .Bend(p.X + 70, p.Y - 190, p.X + 92, p.Y - 110, p.X + 98, p.Y - 58).To(p.X + 10, p.Y - 54).Close(),
-            "FFF8EA", "B9A27E", 2.6);
-        g.Draw(
-            new Shape()
-                .From(p.X - 6, p.Y - 262).Bend(p.X - 40, p.Y - 170, p.X - 60, p.Y - 110, p.X - 84, p.Y - 60).To(p.X - 6, p.Y - 54).Close(),
-            Palette.Coral.Mix("FFFFFF", 0.25), Palette.Coral.Ink, 2.6);
-    }
-
     /// <summary>A low fence of posts and two rails.</summary>
     public static void Fence(this Easel g, double x0, double y0, double x1, double y1, Tint wood, double high = 46)
     {

@@ -125,13 +125,13 @@ internal static class StreetPicture
             Line(g, x, 111.2, x, 122, joint, 2, 0.6);
         }
 
-        Line(g, -160, 116.6, 120, 116.6, joint, 2, 0.6);
+        Line(g, -160, 116.6, 95, 116.6, joint, 2, 0.6);
         for (double y = -98; y < 85; y += 5.5)
         {
             Line(g, 121.2, y, 132, y, joint, 2, 0.6);
         }
 
-        Line(g, 126.6, -160, 126.6, 110, joint, 2, 0.6);
+        Line(g, 126.6, -160, 126.6, 85, joint, 2, 0.6);
         for (int i = 0; i < 90; i++)
         {
             double x = ((scatter.Next(29) - 12) * 5.5) + 1;

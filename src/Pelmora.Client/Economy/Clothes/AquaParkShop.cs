@@ -12,7 +12,8 @@ public sealed class AquaParkShop : FittingShop
     {
         if (colorPicker is null && !IsBuilt && Vip.IsActive)
         {
-            colorPicker = ColorTray.Lay(Picture("ColourTraySmall.png", (117, 286), name: "colorPicker"), hasSliders: false, Art);
+            // It hides the rack behind it whole, and ends below the button.
+            colorPicker = ColorTray.Lay(Picture("ColourTrayWide.png", (45, 286), name: "colorPicker"), hasSliders: false, Art);
             colorPicker.Report(ColorChangedHandler, SlidersChangedHandler);
         }
     }

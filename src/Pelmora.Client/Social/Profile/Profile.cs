@@ -163,11 +163,13 @@ public sealed class Profile : CardWindow
         var letters = new Lettering(25) { Shadow = Ink.Plum, Fits = true };
         Image frame = Picture("PreviewRelations.png", (419, 58), name: "previewRelations").AsTile();
         Label(T("Relations"), (359, 265), (250, 40), letters, name: "relations");
+        SceneObject letter = Picture("Single.png", (438, 107), name: "single").Object;
         if (Partner is null)
         {
             return;
         }
 
+        letter.ActiveSelf = false;
         Image ribbon = Picture("RelationsRibbon.png", (334, 15), name: "ribbon");
         Label line = Label("", (344, 16), (280, 36), letters with { Size = 21 }, name: "relationsStatus");
         Button divorce = Button("Divorce.png", (559, 178), () => Open("Divorce"), name: "divorce");
@@ -178,6 +180,7 @@ public sealed class Profile : CardWindow
             ribbon.Object.Destroy();
             DismissPartner();
             line.Text = "";
+            letter.ActiveSelf = true;
         }
 
         // Either of the two can end it.
