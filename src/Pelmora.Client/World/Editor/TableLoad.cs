@@ -53,7 +53,7 @@ internal sealed class TableLoad(IsoEngine engine)
         things.Clear();
     }
 
-    /// <summary>The table goes back to where it was, and everything on it.</summary>
+    /// <summary>The table goes back to where it was, and everything on it. Then it is set down.</summary>
     public void PutBack()
     {
         foreach ((IsoParameters thing, RoomEntry from, _) in things)
@@ -61,8 +61,6 @@ internal sealed class TableLoad(IsoEngine engine)
             engine.rotateIso(thing.isoID, from.Side);
             engine.setPositionPoint(thing.isoID, from.X, from.Y, 0);
         }
-
-        SetDown();
     }
 
     /// <summary>Where a thing stood before; null for one that isn't carried along.</summary>

@@ -288,7 +288,9 @@ public sealed class EditorTests : RoomTest
         IsoParameters vase = Engine.getIsoParemetersList().Single(p => p.isoTag == "Vase");
         if (how == "given up")
         {
+            Point(10 - Hold.X, 24 - Hold.Y); // On the sofa, where it is all red.
             Tap("SaveRoom.crn");
+            Assert.Equal(Color.White, vase.Object.Get<SpriteRenderer>()!.Color);
         }
         else
         {
