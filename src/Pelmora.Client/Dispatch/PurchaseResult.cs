@@ -40,7 +40,7 @@ internal static class PurchaseResult
         });
         When(message, "roomIndex", m =>
         {
-            PlayerState.Section("interiorUnity")[m["roomIndex"].Text] = Json.Object();
+            Owned.Rooms[m["roomIndex"].Text] = Json.Object();
             GUIManager.instance?.ShowRooms();
         });
         When(message, "successfullyBuyedRoom", m =>

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>What the player owns: things, clothes, furniture.</summary>
+/// <summary>What the player owns: things, clothes, furniture, rooms.</summary>
 public static class Owned
 {
     /// <summary>Stands among the goods of an inventory, and is none of them.</summary>
@@ -8,6 +8,9 @@ public static class Owned
 
     /// <summary>The names of all things in the inventory, the newest first.</summary>
     public static IEnumerable<string> Things => NewestFirst(ThingsInventory);
+
+    /// <summary>The rooms of the own home by their numbers, from "0" on, each as it was saved last.</summary>
+    public static Json Rooms => PlayerState.Section("interiorUnity");
 
     private static Json? ThingsInventory => State.Find("thingsInventoryUnity");
 

@@ -60,7 +60,7 @@ internal sealed class Pet(Account owner, string index, JsonObject record)
                 TakeStatus(value as JsonObject);
                 break;
             case "inRoom":
-                record[member] = Math.Clamp(value.Number() ?? 0, 0, owner.State.Section("interiorUnity").Count - 1);
+                record[member] = Math.Clamp(value.Number() ?? 0, 0, owner.Rooms.Count - 1);
                 break;
             default:
                 record[member] = Sign(value.Text() == "y");

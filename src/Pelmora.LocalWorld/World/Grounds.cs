@@ -170,8 +170,7 @@ internal static class Grounds
 
     private static IEnumerable<Footprint> Furniture(Account owner, int room)
     {
-        JsonObject home = owner.State.Section("interiorUnity");
-        foreach ((string id, JsonNode? node) in home.Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [])
+        foreach ((string id, JsonNode? node) in owner.Rooms.Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [])
         {
             var piece = (JsonObject)node!;
             yield return Footprint.Of(

@@ -53,7 +53,7 @@ internal static class PeopleTables
             document["petsPositionData"] = PetSpots.Of(owner);
             if (owner != visitor.Account)
             {
-                document["interior"] = owner.State.Section("interiorUnity").Copy();
+                document["interior"] = owner.Rooms.Copy();
             }
         }
 

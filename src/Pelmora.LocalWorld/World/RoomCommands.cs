@@ -19,7 +19,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     [OnData("saveRoom")]
     private void Save(Player from, JsonObject message)
     {
-        JsonObject home = from.Account.State.Section("interiorUnity");
+        JsonObject home = from.Account.Rooms;
         string room = message.Text("roomNumber");
         if (!home.ContainsKey(room) || message.Object("interior") is not { } interior)
         {
@@ -47,7 +47,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     public static void NoteUnlaid(Order order)
     {
         string room = order.Extra.Text("roomNumber");
-        if (Clean(order.Extra.Object("interior") ?? []) is { } pieces && order.Buyer.State.Section("interiorUnity").ContainsKey(room)
+        if (Clean(order.Extra.Object("interior") ?? []) is { } pieces && order.Buyer.Rooms.ContainsKey(room)
             && pieces.Sum(section => ((JsonObject)section.Value!).Count) == order.Count)
         {
             JsonArray notes = order.Buyer.Own.List(Unlaid);
@@ -84,7 +84,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     private void Change(Player from, JsonObject message)
     {
         if (from.Place is { IsHome: true } home
-            && message.Whole("newRoom", 0, home.Owner!.State.Section("interiorUnity").Count - 1) is { } room)
+            && message.Whole("newRoom", 0, home.Owner!.Rooms.Count - 1) is { } room)
         {
             from.LocalRoom = room;
             from.Action = null;

@@ -41,10 +41,7 @@ internal static class StarterHome
             floor[id] = entry;
         }
 
-        owner.State["interiorUnity"] = new JsonObject
-        {
-            ["0"] = new JsonObject { ["Furniture"] = furniture, ["Walls"] = walls, ["Floor"] = floor },
-        };
+        owner.Rooms["0"] = new JsonObject { ["Furniture"] = furniture, ["Walls"] = walls, ["Floor"] = floor };
     }
 
     private static JsonObject Entry(HomePiece piece, string id) => new()

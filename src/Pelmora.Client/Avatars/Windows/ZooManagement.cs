@@ -95,7 +95,6 @@ public sealed class ZooManagement : PetWindow
     /// <summary>The number of the pet's room between two arrows.</summary>
     private void AddRoomChoice(Image card, string key)
     {
-        int rooms = State.Find("interiorUnity")?.Count ?? 0;
         Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
         Image previous = Arrow((202, 100), Pointing.Left, on: card, name: "previousRoom");
         Image next = Arrow((243, 135), Pointing.Right, on: card, name: "nextRoom");
@@ -115,7 +114,7 @@ public sealed class ZooManagement : PetWindow
             int room = Pets.Find(key)?.Room ?? 0;
             number.Text = Digits(room + 1);
             previous.Object.Get<Button>()!.Enable(room > 0);
-            next.Object.Get<Button>()!.Enable(room < rooms - 1);
+            next.Object.Get<Button>()!.Enable(room < Owned.Rooms.Count - 1);
         }
     }
 

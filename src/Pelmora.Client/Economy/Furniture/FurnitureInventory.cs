@@ -79,11 +79,10 @@ public sealed class FurnitureInventory : FurnitureWindow
     private static Dictionary<string, int> PlacedInOtherRooms(string category)
     {
         var placed = new Dictionary<string, int>(StringComparer.Ordinal);
-        Json? home = State.Find("interiorUnity");
         string shown = Digits(RoomManager.currentRoom);
-        foreach (string room in home?.Names ?? [])
+        foreach (string room in Owned.Rooms.Names)
         {
-            if (room != shown && home![room].Find("Furniture") is { IsObject: true } furniture)
+            if (room != shown && Owned.Rooms[room].Find("Furniture") is { IsObject: true } furniture)
             {
                 foreach (Json piece in furniture)
                 {

@@ -18,9 +18,7 @@ internal sealed class RoomsStrip(GUIManager manager)
     private int pagesRoom;
     private int currentPageRoom;
 
-    private Json? Interiors => own
-        ? State.Find("interiorUnity")
-        : Presence.Find("interior");
+    private Json? Interiors => own ? Owned.Rooms : Presence.Find("interior");
 
     public void createRoomsIcon() => Build(ownHome: true);
 

@@ -102,7 +102,7 @@ internal sealed class CoveringOrder : Component
     private static void LayLate(string number, Json bought)
     {
         Json room = RoomEntry.EmptyRoom();
-        Json? saved = State.Find("interiorUnity", number);
+        Json? saved = Owned.Rooms.Find(number);
         foreach (string name in saved?.Names ?? [])
         {
             room[name] = saved![name].IsObject ? saved[name].Clone() : Json.Object();
@@ -132,7 +132,7 @@ internal sealed class CoveringOrder : Component
         yield return Wait.Until(() => !home.isLoadingRoom);
         if (number == RoomManager.RoomNumber && added[RoomEntry.Floor].Count > 0)
         {
-            RoomManager.Tell("updateRoomFloor", State["interiorUnity"][number][RoomEntry.Floor]);
+            RoomManager.Tell("updateRoomFloor", Owned.Rooms[number][RoomEntry.Floor]);
             yield return home.loadFloor(added[RoomEntry.Floor]);
         }
         else if (number == RoomManager.RoomNumber)

@@ -159,7 +159,7 @@ public sealed partial class RoomManager
     /// <summary>Puts a room into the state and sends it. The player is told at once that it is saved.</summary>
     internal static void Store(Json room, string number)
     {
-        State["interiorUnity"][number] = room;
+        Owned.Rooms[number] = room;
         SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", number), ("interior", room));
     }
 
@@ -303,7 +303,7 @@ public sealed partial class RoomManager
         if (saveRoom() is { } room && FingerprintOf(room) != oldMD5HashRoom)
         {
             clearRoom();
-            StartRoutine(loadRoom(State.Find("interiorUnity", RoomNumber)));
+            StartRoutine(loadRoom(Owned.Rooms.Find(RoomNumber)));
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class Home : HomeScene
         m_progress = 0.5;
         AddObjectsGrid(withPeople: true);
         m_progress = 0.7;
-        yield return RoomManager.instance!.loadRoom(State.Find("interiorUnity", "0"));
+        yield return RoomManager.instance!.loadRoom(Owned.Rooms.Find("0"));
         yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : PutMailbox("Mailbox", EmptyMailbox);
         yield return PutBooth();
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());

@@ -58,6 +58,9 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         set => State["goldCoins"] = Digits(value);
     }
 
+    /// <summary>The rooms of the player's home by their numbers, from "0" on.</summary>
+    public JsonObject Rooms => State.Section("interiorUnity");
+
     /// <summary>
     /// Went to work, and hasn't been paid for it. The client plays a shift on its own, also through a lost connection, and tells of it when
     /// the player may have left already.

@@ -43,7 +43,7 @@ internal sealed class HomeSeller : Seller
         JsonObject offer = Rules.All.Object("Rooms")!;
         return Bill.In(offer.Text("Valute"), offer.Price("Price"), reply =>
         {
-            JsonObject home = order.Buyer.State.Section("interiorUnity");
+            JsonObject home = order.Buyer.Rooms;
             string index = Belongings.NextKey(home);
             home[index] = new JsonObject();
             order.World.Places.Find(order.Buyer.Id)?.TellAll(
