@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Pelmora.LocalWorld;
 
@@ -9,15 +10,22 @@ internal static class Phrasebook
     /// <summary>For so many seconds nobody says again what a player here has heard.</summary>
     private const int Remembered = 30 * 60;
 
+    /// <summary>Here ends what somebody says, or a part of it.</summary>
+    private const string End = @"(?=\s*([,.!?)]|$))";
+
     private static readonly JsonObject phrases = Rules.Read("Phrases");
     private static readonly JsonObject smallTalk = Rules.Read("SmallTalk");
 
-    private static readonly (string Topic, string[] Signs)[] signs =
+    /// <summary>The first that fits counts. Whole words only, and some only at the end of a sentence: «пока» is also a “while”.</summary>
+    private static readonly (string Topic, Regex Signs)[] signs =
     [
-        ("bye", ["bye", "see you", "good night", "пока", "до свидания", "спокойной"]),
-        ("hello", ["hello", "hi", "hey", "good morning", "привет", "здравствуй", "добрый", "хай"]),
-        ("thanks", ["thank", "thx", "спасибо", "благодар"]),
-        ("question", ["?"]),
+        ("bye", Sign($"bye|goodbye|good night|(?<=^|[.!,] ?)see you|пока{End}|до (свидания|встречи|завтра)|(спокойной|доброй) ночи")),
+        ("how are you", Sign($"how are (you|things)|how('s| is) it going|and you{End}")),
+        ("how are you", Sign($"как (твои |ваши |у тебя )?дела|как (жизнь|настроение)|(как ты|а ты|а у тебя){End}")),
+        ("hello", Sign("hello|hi|hey|good (morning|evening)|nice to (see|meet) you|привет(ик)?|здравствуй(те)?|добр(ый|ое|ого)|хай")),
+        ("question", new(@"\?")),
+        ("fine", Sign($"(fine|good|great|not bad|неплохо|нормально|хорошо|отлично){End}")),
+        ("thanks", Sign(@"thank\w*|thx|спасибо|благодар\w*")),
     ];
 
     /// <summary>An answer or a courtesy. It is heard again only after all others about the same topic.</summary>
@@ -55,20 +63,9 @@ internal static class Phrasebook
         words is JsonObject versions ? versions.Text(LanguageOf(reader)) : words.Text();
 
     /// <summary>What a line that somebody said is about.</summary>
-    public static string TopicOf(string line)
-    {
-        string text = line.ToLowerInvariant();
-        string[] words = text.Split([' ', ',', '.', '!', '?'], StringSplitOptions.RemoveEmptyEntries);
-        foreach ((string topic, string[] signs) in signs)
-        {
-            if (signs.Any(sign => sign.Length > 3 || sign == "?" ? text.Contains(sign, StringComparison.Ordinal) : words.Contains(sign)))
-            {
-                return topic;
-            }
-        }
+    public static string TopicOf(string line) => signs.FirstOrDefault(sign => sign.Signs.IsMatch(line)).Topic ?? "chat";
 
-        return "chat";
-    }
+    private static Regex Sign(string words) => new($@"\b({words})\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     private static long LastHeard(string line, Place place) => place.People.Max(player => player.Heard.GetValueOrDefault(line));
 

@@ -79,6 +79,8 @@ public sealed class HobbyTests : WindowTest
         AnswerMultiplayer(
             """{"command":"haveGift","nickname":"Mira","giftName":"C_Glue","thingsInventoryUnity":{"C_Glue":{"quantity":1}}}""");
         Assert.Equal("1/2", Written(glue, "countText"));
+        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{}}""");
+        Assert.Equal("0/2", Written(glue, "countText"));
     }
 
     [Theory]

@@ -51,12 +51,16 @@ public sealed class QuestTests : WindowTest
         Tap("CompleteQuest");
         Tap("CompleteQuest");
         Assert.Equal(isDone ? ["""{"command":"tryCompleteQuest","type":"main","index":"3"}"""] : [], TakeSent());
+
+        // Nobody pays for what is done already.
+        Mouse.Tap(Find(Find("main3"), "SkipQuest"));
+        Assert.Equal(isDone, Opened<Buying>() is null);
     }
 
     [Fact]
     public void A_book_that_is_open_at_midnight_shows_the_new_days_quest()
     {
-        State["DailyQuests"] = Json.Parse("""{"1":{},"2":{"price":{"valute":"G","cost":5}}}""");
+        State["DailyQuests"] = Json.Parse("""{"1":{},"2":{"needs":{"actions":{"eatAction":1}},"price":{"valute":"G","cost":5}}}""");
         Open<Quests>();
         Tap("daily2");
         Mouse.Tap(Find(Find("daily2"), "SkipQuest"));

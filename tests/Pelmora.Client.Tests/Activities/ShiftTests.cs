@@ -79,6 +79,7 @@ public sealed class ShiftTests : WindowTest
     /// <summary>The flowers at a client's side can be clicked too, and so can the ground there.</summary>
     [Theory]
     [InlineData(14, 3, 20)]
+    [InlineData(26, 3, 20)]
     [InlineData(15, 12, 0)]
     [InlineData(27, 4, 0)]
     public void Whoever_stands_beside_the_client_with_the_finished_order_serves(int x, int y, int paid)

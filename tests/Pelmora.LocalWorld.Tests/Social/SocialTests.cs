@@ -230,6 +230,18 @@ public class SocialTests
         Assert.NotEqual(ann.Id, Client.Text(await ann.Hear("incomingText"), "id"));
     }
 
+    [Theory]
+    [InlineData("See you!", "bye")]
+    [InlineData("Nice to see you all", "hello")]
+    [InlineData("Ну, пока, Мира", "bye")]
+    [InlineData("Я пока не знаю", "chat")]
+    [InlineData("Покажи свою шляпу", "chat")]
+    [InlineData("Hi! How are you?", "how are you")]
+    [InlineData("Как ты поймала щуку?", "question")]
+    [InlineData("I'm fine, thanks", "fine")]
+    [InlineData("Thanks a lot!", "thanks")]
+    public void Neighbours_understand_what_a_line_is_about(string line, string topic) => Assert.Equal(topic, Phrasebook.TopicOf(line));
+
     [Fact]
     public async Task Neighbours_answer_each_other_and_say_nothing_twice()
     {

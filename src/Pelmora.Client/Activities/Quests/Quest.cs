@@ -31,6 +31,8 @@ public sealed record Quest(QuestKind Kind, string Index)
         }
     }
 
+    public bool IsDone => Needs.All(need => need.IsMet);
+
     public bool WaitsFor(string deed) => Find("needs", "actions")?.Has(deed) == true;
 
     private Json? Find(params ReadOnlySpan<string> path) => Kind.Catalogue?.Find(Index)?.Find(path);

@@ -56,12 +56,18 @@ public sealed class Quests : GameWindow
         shown = quest;
         rows.Chosen = quest.Key;
         page.Show(quest);
-        completeQuest.Enable(quest.Needs.All(need => need.IsMet));
+        completeQuest.Enable(quest.IsDone);
     }
 
-    /// <summary>Offers to finish a quest for its price.</summary>
+    /// <summary>Offers to finish a quest for its price. One that is done already is only shown: it costs nothing to hand it in.</summary>
     public void buy(Quest quest)
     {
+        if (quest.IsDone)
+        {
+            generateNeeds(quest);
+            return;
+        }
+
         if (quest.SkipPrice is not { } price)
         {
             Notices.Show("PriceUnknown");

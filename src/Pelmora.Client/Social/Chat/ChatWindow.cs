@@ -90,7 +90,17 @@ public abstract class ChatWindow : Component
         inputField.Hint = Shared.Text(inputField.ReadOnly ? "ChatIsElsewhere" : "ChatHint");
     }
 
-    protected void ToggleStickers() => ShowStickers(!isStickerShowed, State.TextOf("stickersName"));
+    protected void ToggleStickers()
+    {
+        if (ChatMessages.PlaceHasChat)
+        {
+            ShowStickers(!isStickerShowed, State.TextOf("stickersName"));
+        }
+        else
+        {
+            Notices.Show("ChatIsElsewhere");
+        }
+    }
 
     protected void ToggleColorPicker() => showColorPicker(!colorPicker.Exists());
 

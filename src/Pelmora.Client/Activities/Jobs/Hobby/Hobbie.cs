@@ -56,6 +56,7 @@ public sealed class Hobbie : GameWindow
         OnData("successfullyCreatedCraft", _ => recalcCount());
         OnData("successfulPurchase", _ => recalcCount());
         OnMultiplayer("haveGift", _ => recalcCount());
+        OnMultiplayer("succesfullySendedPackage", _ => recalcCount());
     }
 
     /// <summary>All recipes of the own profession, of another group those that were learned; the newest first.</summary>

@@ -8,8 +8,8 @@ public sealed class JobManager : ClickManager<JobManager>
 {
     private const int Seats = 5;
 
-    /// <summary>The most cells between the player and a client who is served.</summary>
-    private const int ArmsLength = 10;
+    /// <summary>The most cells between the player and a client who is served: as far as the other side of the client's flowers.</summary>
+    private const int ArmsLength = 14;
 
     private const string InHand = "InHandJob";
     private const double SecondsToEndWindow = 0.6;
