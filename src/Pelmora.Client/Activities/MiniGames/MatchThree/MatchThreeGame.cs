@@ -12,7 +12,7 @@ public sealed class MatchThreeGame : GameWindow
     private static MatchThreeGame? present;
 
     /// <summary>Set by the opener.</summary>
-    public MatchThreeDuel? duel;
+    public MatchThreeDuel duel = null!;
 
     /// <summary>The mascot shows how it is played. Set by the opener.</summary>
     public bool isLearning;
@@ -91,7 +91,7 @@ public sealed class MatchThreeGame : GameWindow
         Image plate = Picture("BkgTurn.png", (0, BoardView.Side + 2), Corner.BottomCenter, on: container);
         turnText = Label("", default, (250, 44), new Lettering(27, Ink.Cocoa), Corner.Center, plate, "turnGOText");
         player1 = new Duellist(container, art, isOwn: true, (Me.Nickname, Me.Look, Me.Gender), candiesMax);
-        player2 = new Duellist(container, art, isOwn: false, Enemy(duel!), candiesMax);
+        player2 = new Duellist(container, art, isOwn: false, Enemy(), candiesMax);
 
         Signal<bool> talking = GameManager.instance.Talking;
         foreach (Duellist side in (Duellist[])[player1, player2])
@@ -103,12 +103,12 @@ public sealed class MatchThreeGame : GameWindow
         matchThree.OnMatchThreePiecesEvent.Add(MatchThreePiecesHandler);
         matchThree.OnMatchThreePiecesEnemyEvent.Add(MatchThreePiecesEnemyHandler);
         matchThree.OnScenarioEvent.Add(
-            scenario => SocketMultiplayer.Send("matchThreeScenario", ("scenario", scenario), ("userID", duel!.enemyID)));
+            scenario => SocketMultiplayer.Send("matchThreeScenario", ("scenario", scenario), ("userID", duel.enemyID)));
         matchThree.OnRefreshGrid.Add(() => SendGrid("refreshMatchThreeGrid"));
         matchThree.OnTurnMT.Add(TurnMT);
         matchThree.OnEndTurn.Add(EndTurn);
         matchThree.OnEndLearning.Add(EndLearning);
-        if (duel!.IsWithBot)
+        if (duel.IsWithBot)
         {
             matchThree.RunBot();
         }
@@ -117,18 +117,18 @@ public sealed class MatchThreeGame : GameWindow
         matchThree.StartRoutine(isLearning ? matchThree.RunLearning() : duel.turn == MatchThreeVars.enemy ? Join() : Host());
     }
 
-    private static (string Name, Look Look, string Gender) Enemy(MatchThreeDuel duel) => duel.IsWithBot
+    private (string Name, Look Look, string Gender) Enemy() => duel.IsWithBot
         ? (T("Lumko"), Beach.Lumko.ToLook(), "GenF")
         : (Presence.Nickname(duel.enemyID), Look.From(Presence.Find("look")?.TextOf(duel.enemyID) ?? ""), Presence.Gender(duel.enemyID));
 
-    private void SendReady() => SocketMultiplayer.Send("readyMatchThreeGame", ("userID", duel!.enemyID));
+    private void SendReady() => SocketMultiplayer.Send("readyMatchThreeGame", ("userID", duel.enemyID));
 
     private void SendGrid(string command) =>
-        SocketMultiplayer.Send(command, ("grid", matchThree.grid.ToJson()), ("userID", duel!.enemyID));
+        SocketMultiplayer.Send(command, ("grid", matchThree.grid.ToJson()), ("userID", duel.enemyID));
 
     private void FromEnemy(string command, Action<Json> hear) => OnMultiplayer(command, message =>
     {
-        if (message.TextOf("userID") == duel?.enemyID)
+        if (message.TextOf("userID") == Running?.enemyID)
         {
             hear(message);
         }
@@ -137,11 +137,11 @@ public sealed class MatchThreeGame : GameWindow
     /// <summary>The other side says that it is ready twice: for the board, and with it.</summary>
     private IEnumerator Host()
     {
-        yield return AwaitEnemy(() => duel!.enemyIsReady, ReadyTimeoutSeconds);
+        yield return AwaitEnemy(() => duel.enemyIsReady, ReadyTimeoutSeconds);
         matchThree.SetupGrid();
         if (!matchThree.IsBot)
         {
-            duel!.enemyIsReady = false;
+            duel.enemyIsReady = false;
             SendGrid("sendMatchThreeGrid");
             yield return AwaitEnemy(() => duel.enemyIsReady, BoardTimeoutSeconds);
         }
@@ -153,8 +153,8 @@ public sealed class MatchThreeGame : GameWindow
     {
         matchThree.mode = MatchThreeVars.client;
         SendReady();
-        yield return AwaitEnemy(() => duel!.grid is not null, BoardTimeoutSeconds);
-        matchThree.SetupGrid(duel!.grid);
+        yield return AwaitEnemy(() => duel.grid is not null, BoardTimeoutSeconds);
+        matchThree.SetupGrid(duel.grid);
         SendReady();
         yield return matchThree.Run(MatchThreeVars.enemy);
     }
