@@ -32,7 +32,8 @@ public class LikenessTests
         ];
         Assert.All(Portraits.Names, name =>
         {
-            IEnumerable<string> seen = Portraits.Of(name).Look.Where(piece => piece.Key != "Mouth").Select(piece => $"{piece.Key} {piece.Value}");
+            IEnumerable<string> seen =
+                Portraits.Of(name).Look.Where(piece => piece.Key != "Mouth").Select(piece => $"{piece.Key} {piece.Value}");
             Assert.Contains(people, clothes => !seen.Except(clothes).Any());
         });
     }

@@ -84,7 +84,7 @@ internal static class QuestBook
         (kind.Value as JsonObject ?? [])
             .Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
 
-    /// <summary>Puts a quest into the book. What was done before it doesn't count, unless another one counts it or it is for good.</summary>
+    /// <summary>Puts a quest into the book. What was done before doesn't count, unless another one counts it or it is for good.</summary>
     public static void Enter(Account account, string kind, string index)
     {
         JsonObject quest = QuestCommands.Find(kind, index)!;

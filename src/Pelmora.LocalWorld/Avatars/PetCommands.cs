@@ -184,7 +184,7 @@ internal sealed class PetCommands(World world) : Commands(world)
         from.Tell(own);
     }
 
-    /// <summary>Keeps what the owner's client tells of these members of the pets, and makes the news of it; null if there is none.</summary>
+    /// <summary>Keeps what the owner's client tells of these members of the pets, and makes the news of it; null without any.</summary>
     private static JsonObject? Take(Player from, JsonObject message, params ReadOnlySpan<string> members)
     {
         JsonObject? news = null;

@@ -125,7 +125,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
         });
     }
 
-    /// <summary>Who doesn't give a thing says nothing, and would be asked for it at every start. After a day friends can ask anew.</summary>
+    /// <summary>Who gives nothing says nothing, and would be asked at every start. After a day friends can ask anew.</summary>
     public static void ForgetOldRequests(Account asked, long now)
     {
         JsonObject requests = asked.State.Section("requestCons");

@@ -81,7 +81,9 @@ public sealed class MenuTests : ActionTest
         Assert.Null(World.Find("menu"));
     }
 
-    /// <summary>Nothing of a ring lies outside the window, in whichever corner its avatar stands. When that one leaves, the ring goes, too.</summary>
+    /// <summary>
+    /// Nothing of a ring lies outside the window, in whichever corner its avatar stands. When that one leaves, the ring goes, too.
+    /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 0)]
@@ -104,8 +106,8 @@ public sealed class MenuTests : ActionTest
         void LookAt(float inside)
         {
             (var from, var to) = camera.View;
-            var corner = new Vector3(right == 1 ? to.X - inside : from.X + inside, top == 1 ? to.Y - inside : from.Y + inside, Me.Object.Position.Z);
-            camera.Object.Position += Me.Object.Position - corner;
+            var corner = new Vector2(right == 1 ? to.X - inside : from.X + inside, top == 1 ? to.Y - inside : from.Y + inside);
+            camera.Object.Position += new Vector3(Me.Object.Position.AsVector2() - corner, 0);
         }
     }
 

@@ -13,7 +13,7 @@ public class ClockTests
     /// On the evening of 27 December 2026 somebody has half an hour to rest, a potion that works for five minutes, a ban for a week, a
     /// subscription for 30 days, and today's quest behind them.
     /// </summary>
-    /// <param name="starts">The dates on which the world is started, each with the hours that have really passed since that evening.</param>
+    /// <param name="starts">The dates on which the world is started, each with the hours that have passed since that evening.</param>
     [Theory]
     [InlineData("2026-12-27T18:10 0.17", 20, 0, false, 168, true)] // Straight on.
     [InlineData("2026-12-28T18:00 24", 0, 0, true, 144, true)] // The next evening.

@@ -35,12 +35,14 @@ public class ThingTests
         string[] all = [.. Clothes(goods)];
         Assert.InRange(all.Length, 20, 40);
         var account = new Account("ann", NewPlayers.Ready(0), []);
-        string[] given = [.. Enumerable.Range(0, isWon ? all.Length : own.Length).Select(_ => ThingCommands.Prize(account, box, isWon).Text("Name"))];
+        int count = isWon ? all.Length : own.Length;
+        string[] given = [.. Enumerable.Range(0, count).Select(_ => ThingCommands.Prize(account, box, isWon).Text("Name"))];
         Assert.Equal(own.Order(), given.Take(own.Length).Order());
         Assert.Equal(isWon ? all.Order() : own.Order(), given.Order());
 
         JsonObject next = ThingCommands.Prize(account, box, isWon);
-        Assert.Contains(goods, good => good.Text("name") == next.Text("Name") && good.Text("box") == box && good.Text("type") == "Furniture");
+        Assert.Contains(goods, good =>
+            good.Text("name") == next.Text("Name") && good.Text("box") == box && good.Text("type") == "Furniture");
 
         static IEnumerable<string> Clothes(IEnumerable<JsonObject> goods) =>
             goods.Where(good => good.Text("type") == "Clothes").Select(good => good.Text("name"));

@@ -24,7 +24,8 @@ public class WorthTests
                 double round = shift + step.Number("Rest");
                 return new[] { pay / round, pay * (1 + Math.Floor((7200 - shift) / round)) };
             })];
-            Assert.All(steps.Zip(steps.Skip(1)), pair => Assert.All([0, 1], i => Assert.InRange(pair.Second[i] / pair.First[i], 0.85, 1.5)));
+            Assert.All(steps.Zip(steps.Skip(1)), pair =>
+                Assert.All([0, 1], i => Assert.InRange(pair.Second[i] / pair.First[i], 0.85, 1.5)));
             Assert.All([0, 1], i => Assert.InRange(steps[^1][i] / steps[0][i], 1.4, 2.2));
         });
     }
@@ -36,10 +37,12 @@ public class WorthTests
         double[][] catches = [.. gear.Object("Rods")!.Select(rod => gear.Object("Baits")!.Select(bait =>
         {
             (long chance, JsonObject fish) = FishingCommands.Biting(rod.Key, bait.Key);
-            return (FishingCommands.Luck(chance) / 100.0 * fish.Average(f => Trader.Worth(f.Value.Text()))) - bait.Value!["price"]!.GetValue<int>();
+            double worth = FishingCommands.Luck(chance) / 100.0 * fish.Average(f => Trader.Worth(f.Value.Text()));
+            return worth - bait.Value!["price"]!.GetValue<int>();
         }).ToArray())];
         Assert.All(catches, rod => Assert.Equal(rod.Order(), rod));
-        Assert.All(catches.Zip(catches.Skip(1)), rods => Assert.All(rods.First.Zip(rods.Second), pair => Assert.True(pair.First < pair.Second)));
+        Assert.All(catches.Zip(catches.Skip(1)), rods =>
+            Assert.All(rods.First.Zip(rods.Second), pair => Assert.True(pair.First < pair.Second)));
     }
 
     [Fact]
@@ -77,7 +80,8 @@ public class WorthTests
         await using Client ann = await test.SignIn("ann");
         await ann.AskData("""{"command":"selectProfession","profession":"musician"}""", "successfullySelectProfession");
         JsonObject raised = await ann.AskData($$"""{"command":"tryUpSkill","skillName":"{{skill}}"}""", "successfullyUppedSkill");
-        Assert.Equal((1, rests), (raised.Object("skillsUnity").Object("musician").Number(skill), raised.Number("skillsTimestamp") > test.World.Now));
+        Assert.Equal(1, raised.Object("skillsUnity").Object("musician").Number(skill));
+        Assert.Equal(rests, raised.Number("skillsTimestamp") > test.World.Now);
     }
 
     /// <summary>A beginner's day mustn't be lost to a goldfish.</summary>
@@ -96,6 +100,7 @@ public class WorthTests
             quests.Add(Assert.Single(account.State.Section("takenQuests").Section("daily")).Key);
         }
 
-        Assert.Equal(asked, quests.Where(quest => Rules.All.Object("DailyQuests").Object(quest).Object("needs").Object("things")!.Count > 0).Order());
+        JsonObject rules = Rules.All.Object("DailyQuests")!;
+        Assert.Equal(asked, quests.Where(quest => rules.Object(quest).Object("needs").Object("things")!.Count > 0).Order());
     }
 }

@@ -106,7 +106,8 @@ internal sealed class StagedGame : IDisposable
     public void Tap(string name)
     {
         SceneObject thing = Things()
-            .LastOrDefault(thing => thing is { Canvas: not null, Rect: not null } && (thing.Name == name || thing.Get<Label>()?.Text == name))
+            .LastOrDefault(thing =>
+                thing is { Canvas: not null, Rect: not null } && (thing.Name == name || thing.Get<Label>()?.Text == name))
             ?? throw new StageException($"nothing is called {name}");
         Vector2 at = thing.OnScreen(new Vector2(0.5f));
         foreach (bool down in (bool[])[false, true, false])

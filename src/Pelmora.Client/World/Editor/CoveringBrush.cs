@@ -11,10 +11,10 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
     private Stretch? stretch;
     private bool isTinted;
 
-    protected IsoEngine Preview => preview;
-
     /// <summary>What covers the room by now.</summary>
-    protected IsoEngine Laid => laid;
+    public IsoEngine Laid => laid;
+
+    protected IsoEngine Preview => preview;
 
     protected abstract string Kind { get; }
 

@@ -131,7 +131,8 @@ internal static class PlacingRules
             foreach (IsoParameters table in engine.getIsoParemetersList())
             {
                 (int tableWidth, int tableLength) = SizeOf(engine, table);
-                if (IsoEngine.isTable(table.isoTag) && table.isoID != IsoEngine.placedIsoObject && tableWidth > width && tableLength > length
+                if (IsoEngine.isTable(table.isoTag) && table.isoID != IsoEngine.placedIsoObject
+                    && tableWidth > width && tableLength > length
                     && IsOver(engine, table, at.X + (width / 2), at.Y + (length / 2)))
                 {
                     return new GridPoint(

@@ -189,7 +189,7 @@ public sealed partial class RoomManager
         {
             if (Carried is CoveringBrush brush && brush.Step(IsTap) is { } stretch)
             {
-                Finish(stretch);
+                Finish(brush.Laid, stretch);
             }
             else if (Carried is CarriedPiece piece && piece.Step(IsTap))
             {
@@ -241,9 +241,8 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Both ends of a stretch are set.</summary>
-    private void Finish(Stretch stretch)
+    private void Finish(IsoEngine laid, Stretch stretch)
     {
-        IsoEngine laid = stretch.Kind == "Wall" ? isoEngineWalls! : isoEngineFloor!;
         if (stretch.Name == Stretch.Eraser)
         {
             // Costs nothing, and counts with the next save only.

@@ -15,8 +15,8 @@ public sealed partial class RoomManager
         {
             if (IsWalker(p) && !isoEngine.isWalkable(p.isoPointX, p.isoPointY))
             {
-                GridPoint free =
-                    FirstFree(p.isoPointX, p.isoPointY, 69, 70) ?? FirstFree(34, 35, 69, 70) ?? FirstFree(HomeGrid.FirstX, HomeGrid.FirstY, 33, 34) ?? lastResort;
+                GridPoint free = FirstFree(p.isoPointX, p.isoPointY, 69, 70) ?? FirstFree(34, 35, 69, 70)
+                    ?? FirstFree(HomeGrid.FirstX, HomeGrid.FirstY, 33, 34) ?? lastResort;
 
                 // A walk that went on would pull the walker back.
                 Moving.instance?.stop(p.isoID);

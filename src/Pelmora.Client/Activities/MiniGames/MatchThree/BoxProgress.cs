@@ -25,7 +25,7 @@ public sealed class BoxProgress
         hearts = Math.Min(state.IntOf("n_hearts"), maxHearts);
     }
 
-    /// <summary>Games that still count today, with the most that a day has. Null once all boxes are opened: nothing limits them then.</summary>
+    /// <summary>Games that still count today, of as many as a day has. Null once all boxes are opened: nothing limits them then.</summary>
     public static (int Left, int Most)? Today => State.Find("matchThree") is not { } state ? (Attempts, Attempts)
         : state.Has("complete") ? null
         : (state.LongOf("time") > GameManager.instance.m_time ? 0 : state.IntOf("attempts", Attempts), Attempts);
