@@ -11,7 +11,7 @@ internal static class EasterFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["BigCupboard/BigCupboard1021"] = new("The Goddess of Rabbits", 12, 12, 700, (g, p) => Statue(g)),
+        ["BigCupboard/BigCupboard1021"] = new("The Goddess of Rabbits", 12, 12, 960, (g, p) => Statue(g)),
         ["BigCupboard/BigCupboard1022"] = Tree("Cherry tree with eggs", Foliage.Cherry),
         ["BigCupboard/BigCupboard1023"] = Tree("Apple tree with eggs", Foliage.Lime),
         ["Cupboard/Cupboard1015"] = House(0),
@@ -122,6 +122,7 @@ internal static class EasterFixtures
         var middle = new Spot(6, 6);
         g.Kerbed(Planting.Circle(6, 6, 6.8), "5C9458", high: 20);
         g.TulipRing(middle, 5.7, Eggs.Tulips[0], front: false, up: 20);
+        Arch(g);
         g.Turned(6, 6, marble, [(112, 20), (112, 48), (90, 58), (86, 130), (108, 144), (108, 160)], 2.6, smooth: false);
         g.TulipRing(middle, 4.6, Eggs.Tulips[1], front: true, up: 20);
         g.TulipRing(middle, 5.7, Eggs.Tulips[0], front: true, up: 20);
@@ -132,6 +133,18 @@ internal static class EasterFixtures
         }
 
         Goddess(g);
+    }
+
+    /// <summary>Roses that climb high over the statue, up to the arrow above it.</summary>
+    private static void Arch(Easel g)
+    {
+        using Easel.Held here = g.Standing(6, 6, up: 20);
+        Shape bow = new Shape().From(-150, 0).To(-150, -600).Bend(-150, -940, 150, -940, 150, -600).To(150, 0);
+        g.Rod(bow, Strokes.Cream, 12);
+        foreach (var (i, (at, _)) in Paving.Along(bow, step: 34).Index())
+        {
+            g.Posy(at, 22 + (i % 3 * 3), ((Tint[])[Palette.Rose, Palette.White, Palette.Butter])[i % 3]);
+        }
     }
 
     /// <summary>A rabbit in a gown and a wreath, who holds a golden egg.</summary>

@@ -64,6 +64,7 @@ internal static class Pool
         g.Puddle(204, 296);
         g.Puddle(250, 350, 0.8);
         g.Puddle(309, 262);
+        Slides.Shade(g);
     }
 
     private static void Basin(Easel g)

@@ -30,16 +30,28 @@ internal static class Slides
         Tint[] colours = [Palette.Coral, Palette.Butter, "86C9A2", "F2A9BA"];
         for (int i = 0; i < lanes.Length; i++)
         {
-            Spot[] way = [Iso.At(157, 260 + (i * 10), Deck), .. Spots(lanes[i])];
-            Post(g, way[2], 560 - (i * 10));
-            Post(g, way[3], 300 - (i * 8));
-            Chute(g, way, 118, colours[i]);
+            foreach (var (head, high) in Posts(i))
+            {
+                Post(g, head, high);
+            }
+
+            Chute(g, [Iso.At(157, 260 + (i * 10), Deck), .. Spots(lanes[i])], 118, colours[i]);
         }
 
         for (int i = 0; i < lanes.Length; i++)
         {
             Gate(g, 157, 260 + (i * 10), Deck, colours[i], $"{i + 1}");
             g.Splash(Spots(lanes[i])[^1] + new Spot(44, 50), 92, turn: i * 0.3);
+        }
+    }
+
+    /// <summary>The shade of the lanes. It is part of the floor, so that it lies under everybody.</summary>
+    public static void Shade(Easel g)
+    {
+        for (int i = 0; i < lanes.Length; i++)
+        {
+            Spot[] way = [Iso.At(157, 260 + (i * 10)), .. Posts(i).Select(post => post.Head + new Spot(0, post.High)), Spots(lanes[i])[^1]];
+            g.Stroke(Shape.Smooth(way, false), Strokes.Shadow, 84, 0.16);
         }
     }
 
@@ -90,6 +102,13 @@ internal static class Slides
         g.Rod(Shape.Oval(0, -306, 32, 32), colour, 6);
         g.Fill(Shape.Oval(0, -306, 30, 30), Strokes.Cream);
         g.Write(number, new Spot(0, -306), 32, colour.Ink);
+    }
+
+    /// <summary>What holds a lane up, with the height there.</summary>
+    private static (Spot Head, double High)[] Posts(int lane)
+    {
+        Spot[] way = Spots(lanes[lane]);
+        return [(way[1], 560 - (lane * 10)), (way[2], 300 - (lane * 8))];
     }
 
     private static Spot[] Spots(double[] places)

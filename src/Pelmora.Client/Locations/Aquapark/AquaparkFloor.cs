@@ -30,7 +30,8 @@ internal static class AquaparkFloor
         ("Daisies", 262, 190), ("Meadow", 286, 176), ("Stones", 300, 202), ("Daisies", 320, 192), ("Meadow", 256, 154),
         ("Daisies", 320, 156), ("Daisies", 226, 376), ("Stones", 250, 388), ("Meadow", 284, 376), ("Meadow", 222, 404),
         ("Daisies", 270, 410), ("Daisies", 370, 324), ("Stones", 356, 342), ("Meadow", 330, 366), ("Meadow", 424, 240),
-        ("Daisies", 404, 292), ("Daisies", 424, 214),
+        ("Daisies", 404, 292), ("Daisies", 424, 214), ("Meadow", 206, 62), ("Daisies", 220, 40),
+        ("Stones", 252, 88), ("Daisies", 262, 66), ("Meadow", 290, 102), ("Daisies", 304, 128), ("Daisies", 240, 108),
     ];
 
     /// <summary>The corners are the cells of the first and the last tile.</summary>
