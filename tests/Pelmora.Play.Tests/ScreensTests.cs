@@ -32,6 +32,8 @@ public sealed class ScreensTests
             "A click 38 50; wait 0.2; B with A handshake; wait 0.5; A emote cry",
             "A click 30 40; B click 45 60; rest; A use Sofa & B use Sofa",
             "A use Double_Bed & B use Double_Bed",
+            "A click 30 50 & B click 35 50; rest; A click 38 50; wait 0.2; A emote cry; wait 0.1; B with A handshake & A with B talking",
+            "B click 30 50 & A click 35 50; rest; B click 38 50; wait 0.2; B emote cry; wait 0.1; A with B handshake & B with A talking",
             "A take-along 0 y; rest; B with A hug; rest; A pet A 0 stroke",
             "A click 45 60; rest; A with B hug; rest; B pet A 0 stroke & A pet A 0 stroke",
             "A take-along 0 n; rest; B pet A 0 stroke",
@@ -43,8 +45,14 @@ public sealed class ScreensTests
         [
             "A take-along 0 y; B take-along 0 y; A click 140 80; rest; B with A kiss",
             "A use Sofa; wait 2; B use Stool",
+            "B visit B; B visit Park; A take-along 0 n; B take-along 0 n",
         ]),
-        ("Aquapark", ["A use SpecialActionLocation & B click 240 280", "A use SpecialActionLocation & B use SpecialActionLocation"]),
+        ("Aquapark",
+        [
+            "A use SpecialActionLocation & B click 240 280",
+            "A use SpecialActionLocation & B use SpecialActionLocation",
+            "B use SpecialActionLocation; wait 1; A visit B; A visit Aquapark",
+        ]),
         ("IceRink", ["A click 80 80", "A with B hug; wait 0.3; B click 30 30; rest; B with A hug"]),
     ];
 

@@ -111,7 +111,16 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     /// </summary>
     internal void EndAction(string playerID)
     {
-        if (!attractions.EndRide(playerID) && actions.Records.GetValueOrDefault(playerID) is not { animation: "scare" })
+        if (attractions.EndRide(playerID))
+        {
+            return;
+        }
+
+        if (!actions.Records.TryGetValue(playerID, out ActionRecord? record))
+        {
+            actions.CatchUp(playerID);
+        }
+        else if (record.animation != "scare")
         {
             actions.Cancel(playerID);
         }

@@ -113,6 +113,19 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         }
     }
 
+    /// <summary>
+    /// Somebody has ended what wasn't seen here, such as a ride that had begun before the player came: they go to where their own client
+    /// has them.
+    /// </summary>
+    public void CatchUp(string playerID)
+    {
+        if (Presence.Find("position", playerID) is { } told && !Tweens.IsRunning(playerID)
+            && new GridPoint(told.IntOf("x"), told.IntOf("y")) is var cell && CellOf(playerID) is { } stands && stands != cell)
+        {
+            Stroll(playerID, cell);
+        }
+    }
+
     /// <summary>Until the action ends, its player can't walk or begin anything.</summary>
     public void MakeBusy(ActionRecord record) => Busy[record.playerID] = record.actionID;
 

@@ -85,7 +85,16 @@ internal static class PetNews
             }
         }
 
-        IReadOnlyList<(string Index, Json)> chosen = Take(message, "isWalking");
+        IReadOnlyList<(string Index, Json Along)> chosen = Take(message, "isWalking");
+        foreach ((string index, Json along) in chosen)
+        {
+            if (along.Text == "n" && Whereabouts.ID != user)
+            {
+                // It goes home: whoever comes later won't see it here either.
+                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
+            }
+        }
+
         foreach ((string index, _) in Take(message, "status"))
         {
             if (user != GameManager.user_id && Pets.Find(user, index) is { } record)

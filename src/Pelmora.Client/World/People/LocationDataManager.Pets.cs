@@ -9,11 +9,10 @@ public sealed partial class LocationDataManager
     private IEnumerator BringPetsHome()
     {
         yield return Bring(Pets.Own, IsShownHere);
-        yield return BringPresentPets(static pet =>
-            pet.OwnerID != GameManager.user_id && IsOnWalk(pet) && IsInThisRoom(pet.OwnerID));
+        yield return BringPresentPets(static pet => IsOnWalk(pet) && IsInThisRoom(pet.OwnerID));
     }
 
-    /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody's in a location.</summary>
+    /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody else's in a location.</summary>
     private IEnumerator BringPetsOut()
     {
         yield return Bring(Pets.Own, IsOnWalk);
@@ -25,9 +24,10 @@ public sealed partial class LocationDataManager
         });
     }
 
+    /// <summary>The others' pets. What the place's document says of the own ones is as old as the player's arrival.</summary>
     private IEnumerator BringPresentPets(Func<PetRecord, bool> isWanted)
     {
-        foreach (string owner in Pets.Owners)
+        foreach (string owner in Pets.Owners.Where(static owner => owner != GameManager.user_id))
         {
             yield return Bring(Pets.Of(owner), isWanted);
         }
