@@ -74,7 +74,7 @@ internal static class Sight
 
     /// <summary>Does something of the world lie in front there?</summary>
     public static bool Hits(Vector2 place, SceneObject thing) =>
-        IsOnScreen(place) && Picking.At(View.ToWorld(place)) is [var front, ..] && thing.Tree().Contains(front.Object) && IsOpen(place);
+        IsOnScreen(place) && WorldClicks.HitAt(View.ToWorld(place)) is { } front && thing.Tree().Contains(front.Object) && IsOpen(place);
 
     /// <summary>Does a click there reach the world? The second of two at the same spot may count as the rest of a double click.</summary>
     public static bool IsOpen(Vector2 place) => IsOnScreen(place) && Interface.At(place).Count == 0

@@ -19,20 +19,46 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
     /// <summary>The whole thing under the pointer: a part of an avatar leads to the avatar, a part of a sofa to the sofa.</summary>
     public static SceneObject? Tapped()
     {
-        IReadOnlyList<Collider> hits = Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer));
-        if (hits.Count == 0)
+        if (HitAt(GameManager.instance.mainCamera.ToWorld(Input.Pointer)) is not { Object: var thing })
         {
             return null;
         }
 
-        // An icon of an open ring counts, even if the arrow over a quest's giver bobs in front of it.
-        SceneObject thing = (hits.FirstOrDefault(static hit => hit.Object.GetInParents<RingMenu>() is not null) ?? hits[0]).Object;
         for (SceneObject? around = thing.Parent; around is not null && thing.Tag.Length > 0; around = around.Parent)
         {
             thing = around.Tag == thing.Tag ? around : thing;
         }
 
         return thing;
+    }
+
+    /// <summary>
+    /// What a click at this place of the world is meant for. Around the pictures of furniture there is much air: through it one points at
+    /// the chair behind the plant, or at the floor beside the table.
+    /// </summary>
+    public static Collider? HitAt(Vector2 place)
+    {
+        Collider? seen = null;
+        Collider? usable = null;
+        foreach (Collider hit in Picking.At(place))
+        {
+            if (hit.Object.GetInParents<RingMenu>() is not null)
+            {
+                // An icon of an open ring counts, even if the arrow over a quest's giver bobs in front of it.
+                return hit;
+            }
+
+            if (seen is null && (PieceOf(hit) is not { } piece || piece.IsSeenAt(place)))
+            {
+                seen = hit;
+            }
+            else if (Whereabouts.Type != "room" || FurnitureKind.Of(PieceOf(hit)?.isoTag ?? "").Stand is not null)
+            {
+                usable ??= hit;
+            }
+        }
+
+        return seen ?? usable;
     }
 
     /// <summary>Looks for a click in each frame.</summary>
@@ -77,6 +103,9 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
             WalkTo(Input.Pointer);
         }
     }
+
+    private static FurnitureController? PieceOf(Collider hit) =>
+        hit.Object.Tag == "Furniture" ? hit.Object.GetInParents<FurnitureController>() : null;
 
     private void CountTap(SceneObject? tapped)
     {

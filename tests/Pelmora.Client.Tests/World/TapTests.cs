@@ -50,6 +50,23 @@ public sealed class TapTests : RoomTest
     }
 
     [Fact]
+    public void Through_the_air_around_a_plant_a_tap_reaches_the_stool_behind_it_or_the_floor()
+    {
+        Item("Stool", "Stool1", 2, 2);
+        Item("Vase", "Vase1", 1, 1);
+        Put("Stool", "Stool1", "stool", 20, 10);
+        Put("Vase", "Vase1", "plant", 21, 11);
+        Pass(0.3);
+        Sent.Clear();
+        BoxCollider plant = Engine.getFurnitureController("plant")!.boxCollider2D!;
+        Vector2 air = GameManager.instance.mainCamera.ToScreen(plant.Object.ToWorld(plant.Offset));
+        Click(air);
+        Engine.destroyFurnitureIso("stool");
+        Click(air);
+        Assert.Equal(["actionOnFurniture", "cancelAction", "moving"], Sent.Select(message => message["command"].Text));
+    }
+
+    [Fact]
     public void Where_no_way_leads_the_avatar_says_so()
     {
         Engine.setWalkableRange(50, 0, 50, 83, false);
