@@ -67,8 +67,9 @@ internal static class Belongings
     public static bool Has(Account account, JsonObject list) =>
         list.All(entry => entry.Value.Number() is > 0 and var count && Count(account, entry.Key) >= count);
 
-    public static bool OwnsClothes(Account account, string category, string item) =>
-        item != "counter" && account.State.Section("buyedClothesUnity").Object(category)?.ContainsKey(item) == true;
+    public static bool OwnsClothes(Account account, string category, string item) => Owns(account, "buyedClothesUnity", category, item);
+
+    public static bool OwnsFurniture(Account account, string category, string item) => Owns(account, "buyedFurnitureUnity", category, item);
 
     public static void GiveClothes(Account account, string category, string item)
     {
@@ -91,6 +92,9 @@ internal static class Belongings
     }
 
     public static void GiveRating(Account account, long rating) => account.State["rating"] = account.State.Number("rating") + rating;
+
+    private static bool Owns(Account account, string goods, string category, string item) =>
+        item != "counter" && account.State.Section(goods).Object(category)?.ContainsKey(item) == true;
 
     private static void Add(JsonObject table, string item, long count)
     {

@@ -105,21 +105,28 @@ internal sealed class ThingCommands(World world) : Commands(world)
         }
     }
 
-    /// <summary>Gives something out of a box: clothes as long as there are some that the player lacks, and then furniture.</summary>
+    /// <summary>Gives something out of a box. What the player lacks comes first, and clothes before furniture.</summary>
     /// <param name="box">"" for any.</param>
-    /// <param name="isWon">The prize of long play: there are clothes in it until the player has those of all boxes.</param>
+    /// <param name="isWon">The prize of long play: there is something new in it until the player has what all boxes hold.</param>
     public static JsonObject Prize(Account account, string box = "", bool isWon = false)
     {
         JsonObject[] all = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").OfType<JsonObject>()];
         JsonObject[] inside = box.Length == 0 ? all : [.. all.Where(good => good.Text("box") == box)];
-        JsonObject[][] choices = [Lacking(inside), isWon ? Lacking(all) : [], [.. inside.Where(good => good.Text("type") == "Furniture")]];
+        JsonObject[] others = isWon ? all : [];
+        JsonObject[][] choices =
+        [
+            Lacking("Clothes", inside), Lacking("Clothes", others), Lacking("Furniture", inside), Lacking("Furniture", others),
+            [.. inside.Where(good => good.Text("type") == "Furniture")],
+        ];
         JsonObject[] choice = choices.First(goods => goods.Length > 0);
         JsonObject prize = choice[Random.Shared.Next(choice.Length)];
         return Rewards.Give(account, prize.Text("type"), prize.Text("category"), prize.Text("name"));
 
-        JsonObject[] Lacking(JsonObject[] goods) => [.. goods.Where(good =>
-            good.Text("type") == "Clothes" && good.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
-            && !Belongings.OwnsClothes(account, good.Text("category"), good.Text("name")))];
+        JsonObject[] Lacking(string type, JsonObject[] goods) => [.. goods.Where(good => good.Text("type") == type
+            && (type == "Clothes"
+                ? good.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
+                    && !Belongings.OwnsClothes(account, good.Text("category"), good.Text("name"))
+                : !Belongings.OwnsFurniture(account, good.Text("category"), good.Text("name"))))];
     }
 
     private static JsonObject Effect(Player on, string effect, int time) =>

@@ -123,19 +123,28 @@ public class ThingTests : WindowTest
     }
 
     [Theory]
-    [InlineData("""{"Hat":{"A":{}}}""", new string[0])]
-    [InlineData("""{"Hat":{"A":{},"B":{}}}""", new[] { "One" })]
-    public void The_shop_says_which_boxes_have_no_clothes_left_for_the_player(string owned, string[] empty)
+    [InlineData("", "", "BoxSpringDesc BoxSummerDesc BoxHomeDesc")]
+    [InlineData("A", "E", "BoxSpringDesc BoxSummerDesc BoxHomeDesc")]
+    [InlineData("A B", "", "BoxOutOfClothes BoxSummerDesc BoxHomeDesc")]
+    [InlineData("A B", "D E", "BoxOutOfNews BoxSummerDesc BoxOutOfNews")]
+    public void The_shop_says_which_boxes_hold_no_clothes_or_nothing_new_for_the_player(string hats, string sofas, string told)
     {
         Catalogue("BoxesShop", """
-            {"BoxesList":[{"boxName":"One"},{"boxName":"Two"},{"boxName":"Home"}],"RewardsList":[
-            {"type":"Clothes","category":"Hat","name":"A","box":"One"},{"type":"Clothes","category":"Hat","name":"B","box":"One"},
-            {"type":"Clothes","category":"Hat","name":"C","box":"Two"},{"type":"Furniture","category":"Sofa","name":"D","box":"Home"}]}
+            {"BoxesList":[{"boxName":"BoxSpring"},{"boxName":"BoxSummer"},{"boxName":"BoxHome"}],"RewardsList":[
+            {"type":"Clothes","category":"Hat","name":"A","box":"BoxSpring"},{"type":"Clothes","category":"Hat","name":"B","box":"BoxSpring"},
+            {"type":"Furniture","category":"Sofa","name":"D","box":"BoxSpring"},{"type":"Clothes","category":"Hat","name":"C","box":"BoxSummer"},
+            {"type":"Furniture","category":"Sofa","name":"D","box":"BoxHome"},{"type":"Furniture","category":"Sofa","name":"E","box":"BoxHome"}]}
             """);
-        State["buyedClothesUnity"] = Json.Parse(owned);
+        State["buyedClothesUnity"] = Goods("Hat", hats);
+        State["buyedFurnitureUnity"] = Goods("Sofa", sofas);
         Open<BoxesShop>();
-        Assert.Equal(empty, Find("pages").Tree()
-            .Where(part => part.Name == "descText" && part.Get<Label>()!.Text == "BoxOutOfClothes").Select(part => part.Parent!.Name));
+        Assert.Equal(told, string.Join(' ',
+            Find("pages").Tree().Where(part => part.Name == "descText").Select(part => part.Get<Label>()!.Text)));
+
+        static Json Goods(string category, string names) => new()
+        {
+            { category, Json.Parse($"{{{string.Join(',', names.Split(' ').Select(name => $"\"{name}\":{{}}"))}}}") },
+        };
     }
 
     [Theory]

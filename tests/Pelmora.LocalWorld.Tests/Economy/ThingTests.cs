@@ -24,28 +24,26 @@ public class ThingTests
         Assert.Equal("badOpenedBox", Client.Text(await ann.HearData("successfullyOpenedBox", "badOpenedBox"), "command"));
     }
 
-    /// <summary>Surprises in a box of the same name, then clothes of other boxes if it was won, then furniture; never nothing.</summary>
+    /// <summary>Nothing comes twice before all of the box is there, or all of every box if it was won; and a box is never empty.</summary>
     [Theory]
     [InlineData("BoxSpring", false)]
+    [InlineData("BoxHome", false)]
     [InlineData("BoxWinter", true)]
-    public void A_box_holds_its_own_clothes_first_and_furniture_when_they_are_out(string box, bool isWon)
+    public void A_box_holds_what_the_player_lacks_and_clothes_before_furniture(string box, bool isWon)
     {
         JsonObject[] goods = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").Cast<JsonObject>()];
-        string[] own = [.. Clothes(goods.Where(good => good.Text("box") == box))];
-        string[] all = [.. Clothes(goods)];
-        Assert.InRange(all.Length, 20, 40);
+        Assert.InRange(goods.Count(good => good.Text("type") == "Clothes"), 20, 40);
+        JsonObject[] inside = [.. goods.Where(good => good.Text("box") == box)];
+        JsonObject[] expected = isWon ? goods : inside;
         var account = new Account("ann", NewPlayers.Ready(0), []);
-        int count = isWon ? all.Length : own.Length;
-        string[] given = [.. Enumerable.Range(0, count).Select(_ => ThingCommands.Prize(account, box, isWon).Text("Name"))];
-        Assert.Equal(own.Order(), given.Take(own.Length).Order());
-        Assert.Equal(isWon ? all.Order() : own.Order(), given.Order());
+        JsonObject[] given = [.. expected.Select(_ => ThingCommands.Prize(account, box, isWon))];
+        Assert.Equal(expected.Select(good => good.Text("name")).Order(), given.Select(prize => prize.Text("Name")).Order());
+        Assert.Equal(given.OrderBy(prize => prize.Text("Type")), given);
+        Assert.All(given.Take(inside.Count(good => good.Text("type") == "Clothes")),
+            prize => Assert.Contains(inside, good => good.Text("name") == prize.Text("Name")));
 
         JsonObject next = ThingCommands.Prize(account, box, isWon);
-        Assert.Contains(goods, good =>
-            good.Text("name") == next.Text("Name") && good.Text("box") == box && good.Text("type") == "Furniture");
-
-        static IEnumerable<string> Clothes(IEnumerable<JsonObject> goods) =>
-            goods.Where(good => good.Text("type") == "Clothes").Select(good => good.Text("name"));
+        Assert.Contains(inside, good => good.Text("name") == next.Text("Name") && good.Text("type") == "Furniture");
     }
 
     [Fact]

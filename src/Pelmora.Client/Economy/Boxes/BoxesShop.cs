@@ -29,12 +29,22 @@ public sealed class BoxesShop : BoxesWindow
             plus: Price.Diamonds(box.IntOf("priceDiamonds")))
         .ShowPicture(Showcase.ThingPicture(box.TextOf("boxName")));
 
-    /// <summary>The box had clothes, and the player owns them all.</summary>
-    private static bool IsOutOfClothes(string box)
+    /// <summary>What a box promises, as long as it holds something that the player lacks.</summary>
+    private static string Describe(string box)
     {
-        Json[] clothes = [.. (State.Find("BoxesShop", "RewardsList") ?? [])
-            .Where(good => good.TextOf("type") == "Clothes" && good.TextOf("box") == box)];
-        return clothes.Length > 0 && clothes.All(good => Owned.HasClothes(good.TextOf("category"), good.TextOf("name")));
+        Json[] goods = [.. (State.Find("BoxesShop", "RewardsList") ?? []).Where(good => good.TextOf("box") == box)];
+        Json[] lacking = [.. goods.Where(good => !IsOwned(good))];
+        return T(goods.Length > 0 && lacking.Length == 0 ? "BoxOutOfNews"
+            : goods.Any(IsClothes) && !lacking.Any(IsClothes) ? "BoxOutOfClothes"
+            : box + "Desc");
+
+        static bool IsClothes(Json good) => good.TextOf("type") == "Clothes";
+
+        static bool IsOwned(Json good)
+        {
+            (string category, string name) = (good.TextOf("category"), good.TextOf("name"));
+            return IsClothes(good) ? Owned.HasClothes(category, name) : Owned.HasFurniture(category, name);
+        }
     }
 
     private void AddStrip(Json box, Cell cell)
@@ -47,8 +57,7 @@ public sealed class BoxesShop : BoxesWindow
         }
 
         Picture(Showcase.ThingPicture(name), at: (109, 13), on: strip, name: "preview").Object.LocalScale = new Vector2(0.7f);
-        string desc = T(IsOutOfClothes(name) ? "BoxOutOfClothes" : name + "Desc");
-        Label(desc, at: (188, 14), size: (220, 80), new Lettering(15) { Fits = true }, on: strip, name: "descText");
+        Label(Describe(name), at: (188, 14), size: (220, 80), new Lettering(15) { Fits = true }, on: strip, name: "descText");
         var caption = new Lettering(17, new Color(0.4151f, 0.2134f, 0.0059f));
         Button("Buy.png", at: (428, 13), T("Buy"), () => Buy(box, cell.Index), caption, on: strip, name: "buy");
         Picture("GoldCoin.png", at: (468, 56), on: strip, name: "goldCoin").Object.LocalScale = new Vector2(0.7f);
