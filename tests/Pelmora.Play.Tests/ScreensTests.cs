@@ -36,6 +36,7 @@ public sealed class ScreensTests
             "B click 30 50 & A click 35 50; rest; B click 38 50; wait 0.2; B emote cry; wait 0.1; A with B handshake & B with A talking",
             "A take-along 0 y; rest; B with A hug; rest; A pet A 0 stroke",
             "A click 45 60; rest; A with B hug; rest; B pet A 0 stroke & A pet A 0 stroke",
+            "A click 5 60; rest; B pet A 0 stroke; rest; A pet A 0 stroke",
             "A take-along 0 n; rest; B pet A 0 stroke",
             "A buy Rooms; rest; A room 2; rest; B room 2; rest; B with A talking; rest; A room 0; B room 0",
             "A tell requestEngagementWedding userID=B mode=wedding; B tell wedding userID=A; rest; A tell divorce",

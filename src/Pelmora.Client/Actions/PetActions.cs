@@ -50,9 +50,6 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         }
     }
 
-    /// <summary>Where one stands to look into a pet's face.</summary>
-    private static GridPoint Before(IsoParameters pet, int facing) => new(pet.isoPointX + (2 * facing), pet.isoPointY - (2 * facing));
-
     /// <summary>The player has what it takes, and nobody else is at the pet. If not, the avatar says why.</summary>
     private bool MayApproach(string petID, string petIndex, string action)
     {
@@ -78,14 +75,23 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         return isFree;
     }
 
-    /// <summary>The cell in front of the pet, or the one behind it if somebody is in the way: then it turns round.</summary>
+    /// <summary>
+    /// Where one looks into the pet's face. If a wall, a piece of furniture or somebody is in the way there, the pet turns round.
+    /// </summary>
     private (GridPoint Cell, int Facing) SpotBefore(IsoParameters pet, string playerID)
     {
-        (GridPoint cell, GridPoint other) = (Before(pet, pet.orientation), Before(pet, -pet.orientation));
-        return isoEngine.isWalkable(cell.X, cell.Y) && HasSomebody(cell, playerID)
-            && isoEngine.isWalkable(other.X, other.Y) && !HasSomebody(other, playerID)
-            ? (other, pet.orientation)
-            : (cell, -pet.orientation);
+        int side = ((int[])[pet.orientation, -pet.orientation]).MinBy(Obstacle);
+        return (Before(side, 2), -side);
+
+        GridPoint Before(int side, int cells) => new(pet.isoPointX + (side * cells), pet.isoPointY - (side * cells));
+
+        // Beyond a thin wall there is room, but no way to the pet.
+        int Obstacle(int side) =>
+            !IsOpen(Before(side, 2)) ? 3
+            : !IsOpen(Before(side, 1)) ? 2
+            : HasSomebody(Before(side, 2), playerID) ? 1 : 0;
+
+        bool IsOpen(GridPoint cell) => isoEngine.isWalkable(cell.X, cell.Y);
     }
 
     private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";

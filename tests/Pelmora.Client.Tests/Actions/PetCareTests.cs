@@ -60,19 +60,19 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal("stay", pet.animState);
     }
 
-    /// <summary>A pet that looks at a guest turns to whoever comes to care for it, if there is room.</summary>
+    /// <summary>A pet that looks at a guest or a wardrobe turns to whoever comes to care for it, if there is room.</summary>
     [Theory]
-    [InlineData(47, 43, false, -1, 43, 47)]
-    [InlineData(47, 43, true, 1, 47, 43)]
-    [InlineData(50, 40, false, 1, 47, 43)]
-    public void Nobody_stands_on_a_guest_to_stroke_a_pet(int x, int y, bool isWall, int facing, int toX, int toY)
+    [InlineData(47, 43, 0, 0, -1, 43, 47)]
+    [InlineData(47, 43, 42, 46, 1, 47, 43)]
+    [InlineData(50, 40, 0, 0, 1, 47, 43)]
+    [InlineData(50, 40, 46, 42, -1, 43, 47)]
+    [InlineData(50, 40, 44, 42, -1, 43, 47)]
+    [InlineData(43, 47, 46, 42, -1, 43, 47)]
+    public void A_pet_turns_to_where_there_is_room_beside_it(
+        int guestX, int guestY, int wardrobeX, int wardrobeY, int facing, int toX, int toY)
     {
-        Engine.setPositionPoint("8", x, y, 0);
-        if (isWall)
-        {
-            Furnish("Wardrobe", 42, 46);
-        }
-
+        Engine.setPositionPoint("8", guestX, guestY, 0);
+        Furnish("Wardrobe", wardrobeX, wardrobeY);
         Actions.setActionOnPet("7", PetID, "0", "stroke");
         Arrive("7");
         Assert.Equal((facing, (toX, toY)), (Engine.getIsoParameters(PetID)!.orientation, Cell("7")));
