@@ -4,7 +4,7 @@ say() { printf '%s\n' "$*" >&2; }
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-if ! command -v dotnet >/dev/null 2>&1; then
+if ! dotnet --list-sdks 2>/dev/null | grep -q '^1[0-9]\.'; then
     say "Pelmora needs the .NET 10 SDK: install it and start again."
     exit 1
 fi

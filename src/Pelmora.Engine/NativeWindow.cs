@@ -9,7 +9,7 @@ namespace Pelmora.Engine;
 /// <summary>Opens the system's window, or tells in one line why there is none.</summary>
 internal static unsafe class NativeWindow
 {
-    private const string NoWindow = "no window could be opened: is there a screen, and does it have OpenGL 3.3?";
+    private const string NoWindow = "No window could be opened: is there a screen, and does it have OpenGL 3.3?";
 
     /// <summary>How much higher than the window a screen must be: there are a title bar and the system's own bar.</summary>
     private const float WithBars = 1.1f;
@@ -80,7 +80,7 @@ internal static unsafe class NativeWindow
                 .FirstOrDefault(static line =>
                     line.Length > 0 && !(line[0] == '/' && line.EndsWith("No such file or directory", StringComparison.Ordinal)));
             throw new InvalidOperationException(
-                $"no window could be opened: {library} doesn't run on this system, {RuntimeInformation.RuntimeIdentifier}, "
+                $"No window could be opened: {library} doesn't run on this system, {RuntimeInformation.RuntimeIdentifier}, "
                 + "or needs something that is missing"
                 + (reason is null ? "" : "\n" + reason));
         }

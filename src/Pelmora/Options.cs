@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
@@ -49,9 +50,9 @@ internal sealed record Options
                 "--settings" => options.WithFile(Value()),
                 "--data" => options.WithFolder(Path.GetFullPath(Value())),
                 "--player" => options with { Game = options.Game with { Player = Value() } },
-                "--admin" => options with { World = options.World with { AdminNetwork = Value() } },
-                "--moderator" => options with { World = options.World with { ModeratorNetwork = Value() } },
-                "--member" => options with { World = options.World with { SubscribedNetwork = Value() } },
+                "--admin" => options with { World = options.World with { AdminNetwork = ReadNetwork(Value()) } },
+                "--moderator" => options with { World = options.World with { ModeratorNetwork = ReadNetwork(Value()) } },
+                "--member" => options with { World = options.World with { SubscribedNetwork = ReadNetwork(Value()) } },
                 "--payback" => options with { World = options.World with { Payback = true } },
                 "--date" => options with { World = options.World with { Date = ReadDay(Value()) } },
                 "--world-only" => options with { WorldOnly = true },
@@ -62,11 +63,15 @@ internal sealed record Options
         return options;
     }
 
+    private static string ReadNetwork(string text) => text is "vk" or "ok" or "gp"
+        ? text
+        : throw new ArgumentException($"nobody signs in by {text}: the networks are vk, ok and gp");
+
     private static DateTimeOffset ReadDay(string text)
     {
         if (!DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset day))
         {
-            throw new ArgumentException($"{text} is no date");
+            throw new ArgumentException($"{text} is no day: write it like 2022-12-24");
         }
 
         return day.Year is >= 1970 and < 9999
@@ -82,11 +87,21 @@ internal sealed record Options
 
     private Options WithFile(string file)
     {
-        if (!File.Exists(file) || !Json.TryParse(File.ReadAllText(file), out Json? settings))
+        try
         {
-            throw new ArgumentException($"the settings file {file} can't be read");
-        }
+            Json settings = Json.Parse(File.ReadAllText(file));
 
-        return this with { Game = Game.With(settings) };
+            // A misspelt name would quietly lead to the local world.
+            string? unknown = settings.Names.Except(
+                typeof(GameSettings).GetProperties().Select(setting => JsonNamingPolicy.CamelCase.ConvertName(setting.Name)),
+                StringComparer.Ordinal).FirstOrDefault();
+            return !settings.IsObject ? throw new FormatException("it has to begin with {")
+                : unknown is not null ? throw new FormatException($"there is no setting \"{unknown}\"")
+                : this with { Game = Game.With(settings) };
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or ArgumentException)
+        {
+            throw new ArgumentException($"the settings file {file} can't be used: {failure.Message}", failure);
+        }
     }
 }

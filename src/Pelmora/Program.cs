@@ -22,8 +22,8 @@ public static class Program
         }
         catch (ArgumentException wrong)
         {
-            Console.Error.WriteLine(wrong.Message);
-            Console.Error.WriteLine("--help lists the options");
+            Console.Error.WriteLine($"Pelmora: {wrong.Message}");
+            Console.Error.WriteLine("--help lists the options.");
             return 2;
         }
 
@@ -53,7 +53,13 @@ public static class Program
             });
             GameLoop.Run("Pelmora", () =>
             {
-                FirstScene.Build(() => opening = opening.IsFaulted ? Task.Run(OpenWorld) : opening);
+                bool isSecondTry = false;
+                FirstScene.Build(() =>
+                {
+                    opening = isSecondTry && opening.IsFaulted ? Task.Run(OpenWorld) : opening;
+                    isSecondTry = true;
+                    return opening;
+                });
                 if (isEnding)
                 {
                     // The wish came before there was a window to close.

@@ -21,6 +21,28 @@ public sealed class OptionTests
             (options.Game.ServerHost, options.Game.Player, options.Game.DataFolder, world.DataFolder, options.WorldOnly));
         Assert.Equal(("vk", "ok", "gp", true), (world.AdminNetwork, world.ModeratorNetwork, world.SubscribedNetwork, world.Payback));
         Assert.Equal(new DateTimeOffset(2022, 12, 24, 0, 0, 0, TimeSpan.Zero), world.Date);
-        Assert.Throws<ArgumentException>(() => Options.Read(["--player"]));
+    }
+
+    [Theory]
+    [InlineData("--player needs a value", "--player")]
+    [InlineData("unknown option", "--hepl")]
+    [InlineData("no day", "--date", "soon")]
+    [InlineData("the networks are", "--admin", "vkk")]
+    [InlineData("can't be used", "--settings", "/")]
+    public void Wrong_options_are_named(string reason, params string[] options) =>
+        Assert.Contains(reason, Assert.Throws<ArgumentException>(() => Options.Read(options)).Message);
+
+    [Theory]
+    [InlineData("""{"serverHost":""")]
+    [InlineData("""["there"]""")]
+    [InlineData("""{"serverhost":"there"}""")]
+    [InlineData("""{"serverHost":"there:443"}""")]
+    public void A_settings_file_with_a_mistake_does_not_lead_to_the_local_world(string text)
+    {
+        string settings = Path.GetTempFileName();
+        File.WriteAllText(settings, text);
+        string reason = Assert.Throws<ArgumentException>(() => Options.Read(["--settings", settings])).Message;
+        File.Delete(settings);
+        Assert.Contains(settings, reason);
     }
 }

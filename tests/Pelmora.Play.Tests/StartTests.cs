@@ -56,7 +56,7 @@ public sealed class StartTests : IDisposable
     {
         string program = CopyProgram();
         File.WriteAllText(Path.Combine(Path.GetDirectoryName(program)!, "pelmora.local.json"), "no settings");
-        Assert.Contains("can't be read", Refusal(2, program: program));
+        Assert.Contains("can't be used", Refusal(2, program: program));
     }
 
     /// <summary>Between these moments the window opens, which has to hear of it.</summary>
@@ -119,7 +119,7 @@ public sealed class StartTests : IDisposable
     }
 
     private void EndsWithoutWindow(string variable, string? value) =>
-        Assert.Contains("no window could be opened", Refusal(1, variable, value));
+        Assert.Contains("No window could be opened", Refusal(1, variable, value));
 
     /// <summary>What the program says when it ends at once, with this exit code.</summary>
     private string Refusal(int code, string? variable = null, string? value = null, string? program = null)

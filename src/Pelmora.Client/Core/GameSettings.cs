@@ -64,7 +64,8 @@ public sealed record GameSettings
         foreach (string network in file.Find("ports")?.Names ?? [])
         {
             Json pair = file["ports"][network];
-            ports[network] = new ServerPorts(pair.IntOf("data"), pair.IntOf("multiplayer"));
+            ServerPorts usual = ports.GetValueOrDefault(network);
+            ports[network] = new ServerPorts(pair.IntOf("data", usual.Data), pair.IntOf("multiplayer", usual.Multiplayer));
         }
 
         return this with

@@ -91,7 +91,9 @@ public sealed partial class Main
             "Another Pelmora game on this computer holds the world and has hung. Close it, if need be in the task manager, and try again",
             "Мир держит другая игра Pelmora на этом компьютере, и она зависла. "
             + "Закрой её, если нужно, через диспетчер задач, и попробуй ещё раз")
-        : Shared.BuiltIn("The world can't be opened: ", "Не удаётся открыть мир: ") + failure.Message;
+        : Shared.BuiltIn("The world can't be opened: ", "Не удаётся открыть мир: ") + failure.Message + Shared.BuiltIn(
+            "\nPut that right and try again, or start the game with --data and another folder",
+            "\nИсправь это и попробуй ещё раз или запусти игру с --data и другой папкой");
 
     /// <summary>The start-up screen is there from the first second.</summary>
     private static void ShowStartScreen()
