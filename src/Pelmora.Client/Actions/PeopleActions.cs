@@ -104,8 +104,19 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             facing = guest.orientation is 1 or -1 ? -guest.orientation : facing;
         }
 
-        if ((isOwn && (actions.IsBusy(playerID) || actions.IsTaken(guestID))) || !isoEngine.isWalkable(cell.X, cell.Y))
+        if (isOwn && (actions.IsBusy(playerID) || actions.IsTaken(guestID)))
         {
+            return;
+        }
+
+        if (!isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            if (isOwn)
+            {
+                // Somebody who sits behind a table, for example.
+                actions.Say("PlayerCantFindPath");
+            }
+
             return;
         }
 

@@ -71,6 +71,17 @@ public sealed class FurnishedHomeTests
                     : reached[72, door.Y + 3] && reached[70, door.Y + 3],
                 $"{door} is blocked");
         }
+
+        // Whoever sits on a sofa can be talked to: somebody else finds room on one side or the other.
+        foreach (HomePiece sofa in home.Furniture.Where(piece => piece.Category == "Sofa"))
+        {
+            foreach (int along in (int[])[3, 7])
+            {
+                int away = Find(sofa).Width;
+                (int x, int y) = sofa.Orientation > 0 ? (sofa.X + away, sofa.Y + along) : (sofa.X + along, sofa.Y + away);
+                Assert.True(reached[x + 4, y - 3] || reached[x - 3, y + 4], $"nobody gets to who sits on {sofa}, {along} cells along");
+            }
+        }
     }
 
     private static FurnitureItem Find(HomePiece piece) => FurnitureList.Find(piece.Category, piece.Name);
