@@ -47,6 +47,14 @@ public sealed partial class Player
             ["cry"] = [("Tears", "Tears1")],
         }.ToFrozenDictionary();
 
+    /// <summary>
+    /// Movements without anything worn in the hands that need them all the same: for a book, a pan, a pet, or the own face, which a handbag
+    /// would cover.
+    /// </summary>
+    private static readonly FrozenSet<string> handwork = FrozenSet.Create(
+        "reading", "cooking", "emptyAction", "keys", "strokeNew", "trainingPet", "handshakeOne", "handshakeTwo",
+        "fear", "cry", "shoted", "motoLeaning1");
+
     /// <summary>Everything that belongs to one movement alone.</summary>
     private static readonly string[] passing =
     [
@@ -118,7 +126,7 @@ public sealed partial class Player
         }
 
         props.ShowFor(name);
-        Body.HoldsProp = name == "reading";
+        Body.HasHandwork = handwork.Contains(name);
         if (name == "ballWalking")
         {
             ballWalk = new BallWalk(this);

@@ -200,10 +200,12 @@ public sealed class WearTests : AvatarTest
     [Theory]
     [InlineData("readingPaper", "NewsInHand")]
     [InlineData("reading", "")] // the book is no garment
+    [InlineData("cry", "Tears")] // the hands are before the face
     public void A_handbag_is_put_aside_while_the_hands_hold_something_else(string movement, string thing)
     {
         Put("Bag", "WristFront");
         Put("NewsInHand", "Body");
+        Put("Tears1", "Head");
         Until(Wear(("InHand", "Bag")));
         Player.play(movement, true);
         Until(() => thing.Length == 0 || Player.Body.Shows(thing));

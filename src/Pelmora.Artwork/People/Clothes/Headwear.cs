@@ -95,7 +95,7 @@ internal static class Headwear
         }),
         Hat("Headphones", (c, item) =>
         {
-            SKPath arc = Curve.Open((284, 256), (274, 216), (302, 188), (340, 180), (376, 187), (401, 214), (396, 252));
+            SKPath arc = Curve.Open((284, 256), (277, 220), (304, 196), (340, 189), (374, 195), (398, 218), (396, 252));
             c.Stroke(arc, item.Cloth.Line, 15);
             c.Stroke(arc, item.Cloth.Base, 9);
             c.Rounded(Curve.Oval(286, 260, 14, 21), item.Accent, null, -3, -4);

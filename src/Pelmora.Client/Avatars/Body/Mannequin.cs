@@ -58,8 +58,8 @@ internal sealed class Mannequin
 
     public SkeletonPlayer Skeleton { get; }
 
-    /// <summary>The movement comes with something for the hands that isn't worn: a book.</summary>
-    public bool HoldsProp
+    /// <summary>The movement needs the hands, though nothing is put on them for it.</summary>
+    public bool HasHandwork
     {
         get;
         set
@@ -249,7 +249,7 @@ internal sealed class Mannequin
     /// <summary>The handbag is put aside while one eats; it stays in the look.</summary>
     private void FreeHands()
     {
-        bool isBusy = HoldsProp || Array.Exists(tools, Shows);
+        bool isBusy = HasHandwork || Array.Exists(tools, Shows);
         foreach (int slot in Plan.SlotsOf("InHand"))
         {
             Picture.Slots[slot].IsHidden = isBusy;
