@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
@@ -174,6 +175,19 @@ public class ChatTests : ChatTest
         Tap(chat, "mute");
         Assert.Equal(["""{"command":"mute","userID":"8"}"""], TakeSent());
         Assert.False(chat.Log!.HasMenu);
+    }
+
+    [Fact]
+    public void Where_nobody_listens_the_large_chat_has_no_stickers_and_requests_stand_beside_it()
+    {
+        State["locationType"] = "LumkoHome";
+        ChatWindow chat = Shown(full: true);
+        Tap(chat, "stickersButton");
+        Assert.DoesNotContain(chat.Object.Tree(), part => part.Name == "previewButton_2");
+
+        Gui.showCenterNotification("text", "addFriend", "42");
+        Frame.Step(0.1);
+        Assert.InRange(World.Find("notificationsCenterArea")!.Children[0].OnScreen(Vector2.One).X, 0, 300);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications)
 {
-    /// <summary>In the corner beside an open window, a ring of icons or a room that is being arranged.</summary>
+    /// <summary>In the corner beside an open window, the large chat, a ring of icons or a room that is being arranged.</summary>
     private const float SizeAside = 0.75f;
 
     private const string Trade = "startExchange";
@@ -107,7 +107,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
         // Else below the icons of the upper edge, in an area as large as the largest box.
         bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null || ActionsManager.IsMenuOpen
-            || RoomManager.instance is { inEditor: true };
+            || RoomManager.instance is { inEditor: true } || manager.mobileChat.Alive()?.Object.ActiveSelf == true;
         RectTransform area = notificationsCenterArea.Rect!;
         area.Hang(isAside ? Corner.TopLeft : Corner.TopCenter);
         area.AnchoredPosition = isAside ? new Vector2(2, -2) : new Vector2(0, -124);
