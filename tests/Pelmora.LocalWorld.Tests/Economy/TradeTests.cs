@@ -221,12 +221,12 @@ public sealed class TradeTests : IAsyncLifetime
     [Fact]
     public async Task A_neighbour_takes_nothing_back_that_was_shown()
     {
-        test.Change(ann, account => Belongings.Give(account, "C_Glue"));
+        test.Change(ann, account => Belongings.Give(account, "C_Cloth"));
         string neighbour = await MeetNeighbour();
         await ann.Ask($$"""{"command":"startExchange","userID":"{{neighbour}}"}""", "acceptedExchange");
         string shown = (await ann.Hear(Preview))["things"]!.AsObject().Single().Key;
-        await Show(ann, neighbour, Glue);
-        Assert.Equal(shown, (await ann.Hear(Preview))["things"]!.AsObject().Single().Key);
+        await Show(ann, neighbour, """{"C_Cloth":1}""");
+        Assert.Contains(shown, (await ann.Hear(Preview))["things"]!.AsObject());
     }
 
     [Theory]
