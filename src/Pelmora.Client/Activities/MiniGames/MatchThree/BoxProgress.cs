@@ -8,7 +8,6 @@ public sealed class BoxProgress
     private const int Attempts = 6;
     private const int Rest = ServerDate.SecondsInDay;
 
-    private readonly int attempts;
     private readonly int keys;
     private readonly int hearts;
 
@@ -17,7 +16,6 @@ public sealed class BoxProgress
         Json state = State.Find("matchThree") ?? Json.Object();
         complete = state.Has("complete");
         currentBox = Math.Max(0, state.IntOf("currentBox"));
-        attempts = state.IntOf("attempts", Attempts);
         Boxes = catalogue.Find("Boxes")?.Count ?? 0;
         Json needs = catalogue.Find("Needs", $"Need{currentBox}") ?? Json.Object();
         (maxKeys, maxHearts) = (needs.IntOf("n_keys"), needs.IntOf("n_hearts"));
@@ -81,6 +79,8 @@ public sealed class BoxProgress
             State["matchThree"] = state = Json.Object();
         }
 
+        // Midnight may have brought back games since this one began.
+        int attempts = state.IntOf("attempts", Attempts);
         state["attempts"] = attempts > 1 ? attempts - 1 : Attempts;
         if (attempts <= 1)
         {
