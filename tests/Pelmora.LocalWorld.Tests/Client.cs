@@ -124,7 +124,7 @@ internal sealed class Client : IAsyncDisposable
         await multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
     }
 
-    private static async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
+    private async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
     {
         using var timeout = new CancellationTokenSource(patience);
         while (true)
@@ -153,6 +153,14 @@ internal sealed class Client : IAsyncDisposable
             }
 
             var message = (JsonObject)JsonNode.Parse(text.ToArray())!;
+            if (socket == multiplayer)
+            {
+                // Whoever reads a name in the news of somebody else must not find their own there.
+                string about = Text(message, "userID") + Text(message, "id");
+                Assert.False(about != Id && Text(message, "nickname") is { Length: > 0 } name && name == Text(State, "nickname"),
+                    $"\"{Text(message, "command")}\" tells {name} of themselves as of somebody else");
+            }
+
             if (commands.Contains(Text(message, "command")))
             {
                 return message;

@@ -30,7 +30,7 @@ public sealed partial class BelongingsTests : WindowlessTest
             await bob.Ask($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""", "successfullyConnectedToRoom");
             foreach (string step in tale.Parts.SelectMany(part => part.Split(" + ")))
             {
-                await Do(step.Replace("not ", ""), bob, other);
+                await Do(Tale.Deed(step), bob, other);
                 Compare($"{tale.Name}: {step}");
             }
 
@@ -66,8 +66,8 @@ public sealed partial class BelongingsTests : WindowlessTest
     /// <summary>What the game notes itself before it tells the world, or doesn't read.</summary>
     [GeneratedRegex("""
         ^(looks|interiorUnity|profileBkg|denyToInteractive|menuAnimations|needs|takeGiftEntries|timestampCalendar|whoLiked|relationships
-        |requestCons|handmade|musicOn|musicLevel|language|expandChat|denyToFriends|denyAccess|blackList|hideNameTop
-        |pets/\d+/(inRoom|status|look))\b
+        |requestCons|handmade|musicOn|musicLevel|soundsOn|soundsLevel|language|expandChat|denyToFriends|denyAccess|blackList|hideNameTop
+        |pets/\d+/(inRoom|isShowed|isWalking|status|look))\b
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Own { get; }
 

@@ -40,6 +40,19 @@ public class FurnitureTests
     public void The_shop_has_a_shelf_for_every_kind_that_the_world_sells() => Assert.Equal(
         Catalogue.Read("Shops/FurnitureShop.json").Select(shelf => shelf.Key).Order(), FurnitureRules.ShopCategories.Order());
 
+    /// <summary>Its pieces are shown on the shop's pages of nine as they will lie on the floor.</summary>
+    [Fact]
+    public void A_rug_is_never_torn_over_two_pages_of_the_shop()
+    {
+        const string Mat = "j";
+        Engine.Json shop = Engine.Json.Parse(Catalogue.Read("Shops/FurnitureShop.json").ToJsonString());
+        var rugs = FurnitureRules.ItemsOf(shop, "Floor").Index()
+            .Where(floor => floor.Item.StartsWith("Rug", StringComparison.Ordinal) && !floor.Item.EndsWith(Mat, StringComparison.Ordinal))
+            .GroupBy(piece => piece.Item[..^1], piece => piece.Index / 9).ToList();
+        Assert.NotEmpty(rugs);
+        Assert.All(rugs, rug => Assert.Single(rug.Distinct()));
+    }
+
     /// <summary>The furniture's measures come from the artists, who may change them.</summary>
     [Theory]
     [MemberData(nameof(Styles))]

@@ -19,6 +19,8 @@ public sealed class ScreensTests
             "A with B hug & B with A handshake; rest; A click 20 20; rest; B with A talking; rest; A emote danceMaid",
             "A tell useIt thingName=C_Increase; rest; A use Shower",
             "A tell deleteEffect effectName=C_Increase; B tell requestEngagementWedding userID=A mode=engagement; A tell wedding userID=B",
+            "A emote danceMaid; wait 1; A click 30 40",
+            "A click 20 50; rest; A tell useIt thingName=C_Increase; rest; A tell deleteEffect effectName=C_Increase",
             "A click 30 40; B click 45 60; rest; A buy Gender",
             "A room 1; rest; A use Sofa; rest; B room 1; rest; B with A talking",
             "A room 0; rest; A use Double_Bed; rest; B room 0",
@@ -87,7 +89,7 @@ public sealed class ScreensTests
         player.State["acceptanceOfConditions"] = 1;
         player.State["questVariables"] = new JsonObject { ["openQuestsAction"] = 1 };
         player.State["interiorUnity"]!["1"] = player.State["interiorUnity"]!["0"]!.DeepClone();
-        Belongings.Give(player, "C_Increase", 2);
+        Belongings.Give(player, "C_Increase", 3);
         Belongings.GiveClothes(player, "Top", $"{player.Gender}_Top2");
         Belongings.GiveClothes(player, "Hat", $"{player.Gender}_Hat3");
         foreach (string emote in (string[])["flyingBroomstick", "cry", "danceMaid", "ballWalking", "handwand"])

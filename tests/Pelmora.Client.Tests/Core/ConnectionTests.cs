@@ -110,10 +110,13 @@ public sealed class ConnectionTests : GuiTest
         wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{answer}}"}"""));
         Pass(seconds);
         wires[0].State = SocketState.Closed;
+        SocketDataCommunication.Send("setLanguage");
         Pass(0.2);
         wires[^1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(repeated, string.Join(' ', wires[^1].Sent));
+
+        // What came later has the last word.
+        Assert.Equal($"{repeated} setLanguage".TrimStart(), string.Join(' ', wires[^1].Sent));
     }
 
     [Theory]

@@ -40,6 +40,11 @@ public sealed class TextTests : SceneTest
         Assert.Equal(expected.Split('|').Length, layout.LineCount);
         Assert.True(layout.Size.X <= width + 0.1f);
 
+        // No letter stays behind where its word went to the next line.
+        Assert.Equal(
+            Enumerable.Range(0, text.Length).Where(i => !char.IsWhiteSpace(text[i])),
+            layout.Letters.ToArray().Select(static letter => letter.Position));
+
         // A box that is too low shows whole lines.
         Assert.Equal(lines[0].TrimEnd(' ', '\n'), layout.Lines(0, 1).Text.Text.TrimEnd(' ', '\n'));
     }

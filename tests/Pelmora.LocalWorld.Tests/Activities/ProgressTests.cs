@@ -27,6 +27,24 @@ public class ProgressTests
     }
 
     [Fact]
+    public void Who_comes_every_day_stamps_every_square_of_every_month_and_begins_again()
+    {
+        JsonObject months = Rules.All.Object("CalendarEntriesExtended2020")!;
+        string[] squares = [.. months.SelectMany(month => month.Value!.AsObject().Select(day => month.Key + " " + day.Key))];
+        var account = new Account("ann", NewPlayers.Ready(0), []);
+        var stamped = new List<string>();
+        for (long day = 1; day <= squares.Length + 1; day++)
+        {
+            CalendarCommands.TurnPage(account, day * GameTime.Day);
+            JsonObject state = account.State;
+            stamped.Add($"month{state.Text("currentMonth")} {state.Text("currentDay")}");
+            (state["takeGiftEntries"], state["timestampCalendar"]) = (1, day * GameTime.Day);
+        }
+
+        Assert.Equal([.. squares, squares[0]], stamped);
+    }
+
+    [Fact]
     public async Task Clothes_from_the_calendar_are_told_as_owned()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -170,6 +170,19 @@ public class PlacesArtTests
         Assert.True(At(62.3, 117, up: 150).Green > 210, "the door's glass is dark");
     }
 
+    [Theory]
+    [InlineData("Square-1", true)]
+    [InlineData("SquareNewYear-1", false)]
+    [InlineData("Park-1", true)]
+    [InlineData("IceRink-1", false)]
+    public void Meadows_are_green_unless_it_is_winter_there(string picture, bool isGreen)
+    {
+        using SKBitmap place = SKBitmap.Decode(Pelmora.Artwork.Studio.Make($"Backgrounds/{picture}.crn"));
+        SKColor[] pixels = place.Pixels;
+        double green = pixels.Count(pixel => pixel.Green > pixel.Red + 15 && pixel.Green > pixel.Blue + 30) / (double)pixels.Length;
+        Assert.True((green > 0.1) == isGreen, $"{green:P0} is green");
+    }
+
     /// <summary>What the game puts in rows must be exactly as long as its steps.</summary>
     [Theory]
     [InlineData("Partition", "PartitionMaiden1", 14)]

@@ -26,9 +26,8 @@ public sealed class HandingOnTests
             List<string[]> broken = await Play(tale, isHandedOn: true);
             foreach ((int i, string step) in tale.Parts.Index())
             {
-                // What is asked of somebody shows with the next step.
                 bool isVain = step.StartsWith("not ", StringComparison.Ordinal);
-                int last = Math.Min(isVain ? i + 1 : i + 2, tale.Parts.Length);
+                int last = step.StartsWith("first ", StringComparison.Ordinal) ? i + 2 : i + 1;
                 if (whole[(i + 1)..(last + 1)].Any(facts => !facts.SequenceEqual(whole[i])) == isVain && tale != Tale.Trade)
                 {
                     losses.Add($"{tale.Name}: with nothing lost, {step} doesn't do what it says");
@@ -70,7 +69,7 @@ public sealed class HandingOnTests
 
             foreach (string step in part.Split(" + "))
             {
-                await Do(step.Replace("not ", ""));
+                await Do(Tale.Deed(step));
             }
 
             facts.Add(Facts());

@@ -9,9 +9,9 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
     private const string Mira = "100000101";
 
     /// <summary>
-    /// What Ann does, and "bob" Bob. The world can end at a semicolon, but not at a plus. "buy Kind/Category/Name" is a purchase, and
-    /// "not" stands before what must change nothing. CLOSE makes the two the best of friends, ABLE teaches Ann all that a cook can learn,
-    /// and WAIT gives a neighbour time until something has changed.
+    /// What Ann does, and "bob" Bob. The world can end at a semicolon, but not at a plus. "buy Kind/Category/Name" is a purchase. "not"
+    /// stands before what must change nothing, and "first" before what shows only with the next step. CLOSE makes the two the best of
+    /// friends, ABLE teaches Ann all that a cook can learn, and WAIT gives a neighbour time until something has changed.
     /// </summary>
     public static Tale[] All { get; } =
     [
@@ -44,13 +44,13 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
         new("A couple", "addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN; CLOSE; "
             + "requestEngagementWedding userID=BOB mode=engagement; bob wedding userID=ANN; "
             + "requestEngagementWedding userID=BOB mode=wedding; bob wedding userID=ANN; divorce; deleteFriend friendID=BOB"),
-        new("A complaint", "bob sendText text=ouch; complaint complaintID=BOB complaints={'insults':'1'}"),
+        new("A complaint", "first bob sendText text=ouch; complaint complaintID=BOB complaints={'insults':'1'}"),
         new("An own place", "createOwnLocation locationUserName=Cove location=Beach mode=diamonds time=1 rating=9; "
             + "bob connectToLocation locationName=Beach locationID=Beach_ANN"),
         new("Quests", "getQuest type=additional index=11; trackQuestEvent event=hugAction count=1; "
             + "trackQuestEvent event=hugAction count=1; tryCompleteQuest type=additional index=11; buy Quest/main/1"),
         new("Gifts", "takeGiftCalendarEntries; not takeGiftCalendarEntries; like userID=BOB; giveValentineGift userID=BOB", "2023-02-14"),
-        new("A neighbour", "requestCons userID=MIRA consumableName=C_Nails; WAIT; like userID=MIRA; WAIT"),
+        new("A neighbour", "first requestCons userID=MIRA consumableName=C_Nails; WAIT; like userID=MIRA; WAIT"),
         new("Swaps", "exchangeAvailableValute thingsForExchange={'Fish1':2}; exchangeAutumnValute thingsForExchange={'Fish1':2}; "
             + "exchangeEasterValute thingsForExchange={'Fish1':2}", "2023-04-07"),
         new("Winter", "getPlayingUsers items=[['BOB']]; takeEventValute countValute=1; setEventValuteSnowed snowedID=BOB; "
@@ -59,9 +59,11 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
             + "buy FurnitureEvent/Lamp/LampPumpkin; applyEffectOnUser newEffectName=PumpkinCat user_id=BOB", "2022-10-15"),
         new("The chalet", "exchangeNewYearValute thingsForExchange={'Fish1':2}; "
             + "connectToLocation locationName=NewYear + repairEventFurniture currentRecipe=0", "2022-12-26"),
-        new("Habits", "setNeed needName=food needValue=20; decreaseNeeds; setSoundSettings musicOn=0 soundsOn=1 musicLevel=0.3; "
-            + "setLanguage language=ru; showHideChat value=1; setDenyToFriends value=1; saveShowHideNameTop value=1; mute userID=BOB; "
-            + "deleteMuted value=['BOB']; "
+        new("Habits", "setNeed needName=food needValue=20; decreaseNeeds; setLanguage language=ru; "
+            + "setSoundSettings musicOn=0 soundsOn=1; setSoundSettings musicOn=0 soundsOn=0; "
+            + "setSoundSettings musicOn=0 soundsOn=0 musicLevel=0.3; setSoundSettings musicOn=0 soundsOn=0 soundsLevel=0.4; "
+            + "showHideChat value=1; setDenyToFriends value=1; saveShowHideNameTop value=1; mute userID=BOB; "
+            + "deleteMuted value=['BOB']; savePetsData isShowed={'0':'n'}; savePetsData isWalking={'0':'y'}; "
             + "saveHomeSettingHome denyAccess=1 blackList={'BOB':'Bob'}"),
     ];
 
@@ -122,6 +124,9 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
                 return false;
         }
     }
+
+    /// <summary>A step without what is only said about it.</summary>
+    public static string Deed(string step) => step.Replace("not ", "").Replace("first ", "");
 
     /// <summary>Whether a command belongs to the connection on which players hear of each other.</summary>
     public static bool IsSeenByOthers(string command) => seenByOthers.Contains(command);

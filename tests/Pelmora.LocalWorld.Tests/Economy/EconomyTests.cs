@@ -47,6 +47,19 @@ public class EconomyTests
         Assert.NotEqual(("2000", "100"), (Client.Text(reply, "goldCoins"), Client.Text(reply, "diamonds")));
     }
 
+    [Theory]
+    [InlineData("VIP", "item1", "vip")]
+    [InlineData("Subscribe", "sub1", "active_simple_sub_time")]
+    public async Task Time_that_is_bought_again_is_added_to_what_is_left(string kind, string name, string end)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => account.Diamonds = 1000);
+        long first = (await ann.Buy(kind, name: name)).Number(end);
+        long second = (await ann.Buy(kind, name: name)).Number(end);
+        Assert.InRange(second - first - (first - test.World.Now), 0, 60);
+    }
+
     [Fact]
     public async Task A_nickname_is_sold_without_the_signs_that_cannot_be_seen()
     {

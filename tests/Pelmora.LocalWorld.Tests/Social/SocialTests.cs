@@ -346,6 +346,21 @@ public class SocialTests
         Assert.NotNull(home["locationData"]!["id"]![guest]);
     }
 
+    [Fact]
+    public async Task A_neighbour_who_is_shown_the_door_is_soon_somewhere_else()
+    {
+        await using TestWorld test = await TestWorld.Start(s => Lively(s) with { Pace = 0.01 });
+        await using Client ann = await test.SignIn("ann");
+        await ann.GoHome();
+        string guest = (await ann.Hear("userConnected"))["locationData"]!["id"]!.AsObject().Single().Key;
+        await ann.Send($$"""{"command":"kickFrom","userID":"{{guest}}"}""");
+        await ann.Hear("userDisonnected");
+        var met = new TaskCompletionSource<string?>();
+        test.World.Run(() => test.World.Schedule.After(10, () => met.SetResult(test.World.Find(guest)?.Place?.Id)));
+        Assert.NotNull(await met.Task);
+        Assert.NotEqual(ann.Id, await met.Task);
+    }
+
     [Theory]
     [InlineData("en", "ru", true)]
     [InlineData("ru", "en", false)]
