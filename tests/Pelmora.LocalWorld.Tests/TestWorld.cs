@@ -19,6 +19,7 @@ internal sealed class TestWorld : IAsyncDisposable
     private string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
     private readonly CheckedLog log = new();
     private readonly ConcurrentQueue<string> unsaved = [];
+    private readonly List<Client> company = [];
 
     public WorldServer Server { get; private set; } = null!;
 
@@ -87,6 +88,17 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
 
+    /// <summary>Ann is at home, and Bob is her guest. They stay as long as the world does.</summary>
+    public async Task<(Client Ann, Client Bob)> Meet()
+    {
+        Client ann = await SignIn("ann");
+        Client bob = await SignIn("bob");
+        company.AddRange([ann, bob]);
+        await ann.GoHome();
+        await bob.Visit(ann);
+        return (ann, bob);
+    }
+
     public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
@@ -131,6 +143,11 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        foreach (Client player in company)
+        {
+            await player.DisposeAsync();
+        }
+
         await Stop();
         Directory.Delete(folder, recursive: true);
         log.Check();

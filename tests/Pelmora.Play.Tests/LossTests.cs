@@ -14,6 +14,7 @@ public sealed class LossTests : WindowlessTest
         FirstScene.Build();
         Tap("vk");
         Until(() => SocketMultiplayer.IsThere && GameManager.initializationData.Count > 0, "signed in");
+        Assert.DoesNotContain(Lines, static line => line.Contains("the player's state has no", StringComparison.Ordinal));
         await EndWorld();
         Until(() => Error is not null, "told so in front of the start-up screen");
 

@@ -189,7 +189,6 @@ public static class LayerKinds
         ["advent-door"] = (c, at, w) => AdventHouse.Door(c, at, Hue.Of(w[0])),
         ["advent-doorway"] = (c, at, _) => AdventHouse.Doorway(c, at),
         ["advent-niche"] = (c, at, _) => AdventHouse.Niche(c, at),
-        ["ray-disc"] = (c, at, w) => Marks.Rays(c, at, Hue.Of(w[0])),
         ["news"] = (c, at, w) => NewsPictures.Paint(c, at, w),
         ["festival"] = (c, at, w) => Festivals.Landscape(c, at, w),
         ["guest"] = (c, at, w) => Festivals.Guest(c, at, w),

@@ -131,9 +131,12 @@ public class ThingTests : WindowTest
     {
         Catalogue("BoxesShop", """
             {"BoxesList":[{"boxName":"BoxSpring"},{"boxName":"BoxSummer"},{"boxName":"BoxHome"}],"RewardsList":[
-            {"type":"Clothes","category":"Hat","name":"A","box":"BoxSpring"},{"type":"Clothes","category":"Hat","name":"B","box":"BoxSpring"},
-            {"type":"Furniture","category":"Sofa","name":"D","box":"BoxSpring"},{"type":"Clothes","category":"Hat","name":"C","box":"BoxSummer"},
-            {"type":"Furniture","category":"Sofa","name":"D","box":"BoxHome"},{"type":"Furniture","category":"Sofa","name":"E","box":"BoxHome"}]}
+            {"type":"Clothes","category":"Hat","name":"A","box":"BoxSpring"},
+            {"type":"Clothes","category":"Hat","name":"B","box":"BoxSpring"},
+            {"type":"Clothes","category":"Hat","name":"C","box":"BoxSummer"},
+            {"type":"Furniture","category":"Sofa","name":"D","box":"BoxSpring"},
+            {"type":"Furniture","category":"Sofa","name":"D","box":"BoxHome"},
+            {"type":"Furniture","category":"Sofa","name":"E","box":"BoxHome"}]}
             """);
         State["buyedClothesUnity"] = Goods("Hat", hats);
         State["buyedFurnitureUnity"] = Goods("Sofa", sofas);

@@ -10,10 +10,7 @@ public sealed class ActingTests
     public async Task Pets_that_follow_their_owner_are_seen_by_the_others()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
         foreach (Client owner in (Client[])[ann, bob])
         {
             // Only the second is his to move.
@@ -27,10 +24,7 @@ public sealed class ActingTests
     public async Task Guests_are_told_where_the_host_sits_and_how_the_pets_are()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
         await ann.Send(
             """{"command":"actionOnFurniture","actionID":"3_46_0","x":2,"y":53,"destX":8,"destY":53,"orientation":"1","remember":"y"}""");
         JsonObject sits = await bob.Hear("actionOnFurniture");

@@ -30,10 +30,7 @@ public class GameTests
     public async Task A_challenge_does_not_follow_a_challenger_who_has_left()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
         await bob.Send(To(ann.Id, "requestMatchThreeGame"));
         await ann.Hear("requestMatchThreeGame");
         await bob.GoHome();
@@ -48,10 +45,7 @@ public class GameTests
     public async Task Keys_come_before_hearts_and_a_game_counts_once()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
 
         // Without a duel no move is passed on.
         await ann.Send(To(bob.Id, "matchThreeScenario"));

@@ -5,26 +5,14 @@ namespace Pelmora.LocalWorld.Tests;
 
 public class ProtocolTests
 {
-    /// <summary>Without any of these a client doesn't get past its loading screen.</summary>
-    private static readonly string[] textsNeeded =
-    [
-        "moneyReturn", "completedQuests", "requestCons", "hobbieRecipe", "DefaultGenF", "DefaultGenM", "needs", "looks", "blackList",
-        "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms",
-        "PotionsShop", "PetNickname", "buyedFurnitureUnity", "buyedClothesUnity", "fishing", "buyedPetsClothes", "pets", "effects",
-        "interiorUnity", "menuAnimations", "buyedAnimations", "RulesForThings", "mailbox", "thingsInventoryUnity", "friendsList",
-        "takenQuests", "MainQuests", "AdditionalQuests", "DailyQuests", "questVariables", "Dialogs", "JobRequirements",
-        "FishingShopAndChance", "FishingGameChance", "FindTwoSizePriceRewards", "wedding", "skills", "ProfessionsConditions",
-        "professionsUnity", "skillsUnity", "professionsExpUnity", "mutedList", "EventQuests", "look", "matchThree", "swimmingCircle",
-    ];
-
     [Fact]
-    public async Task The_state_has_every_part_that_a_client_needs()
+    public async Task The_state_has_the_player_and_the_settings_and_what_is_not_always_there_as_text()
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => (account.State["matchThree"], account.State["swimmingCircle"]) = (new JsonObject(), new JsonArray()));
         await ann.Init();
-        foreach (string key in textsNeeded)
+        foreach (string key in (string[])["look", "matchThree", "swimmingCircle"])
         {
             Assert.True(ann.State[key]?.GetValueKind() == System.Text.Json.JsonValueKind.String, key + " is no text");
             Assert.NotNull(ann.Part(key));

@@ -13,10 +13,7 @@ public class CoupleTests
     {
         await using TestWorld test = await TestWorld.Start();
         await Acquaint(test, "5", "GenM");
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
 
         await Propose(ann, bob, "engagement");
         await bob.Hear("requestEngagementWedding");
@@ -59,10 +56,7 @@ public class CoupleTests
     {
         await using TestWorld test = await TestWorld.Start();
         await Acquaint(test, "5", "GenM");
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
         await Propose(ann, bob, "engagement");
         await bob.Hear("requestEngagementWedding");
         await Propose(bob, ann, "engagement");
@@ -84,10 +78,7 @@ public class CoupleTests
     {
         await using TestWorld test = await TestWorld.Start();
         await Acquaint(test, level, gender);
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
         await Propose(ann, bob, mode);
         Assert.Equal("distant", Client.Text(await ann.Hear("offerFailed"), "why"));
         await AcceptsInVain(bob, ann);

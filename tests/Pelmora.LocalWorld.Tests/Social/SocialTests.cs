@@ -9,10 +9,7 @@ public class SocialTests
     public async Task Friends_are_made_by_asking_and_one_heart_is_all_that_one_can_give()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        await using Client bob = await test.SignIn("bob");
-        await ann.GoHome();
-        await bob.Visit(ann);
+        (Client ann, Client bob) = await test.Meet();
 
         // Nobody becomes a friend without having asked.
         await bob.Send($$"""{"command":"confirmAddFriend","userID":"{{ann.Id}}"}""");

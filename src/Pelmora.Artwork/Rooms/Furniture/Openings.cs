@@ -155,7 +155,6 @@ internal static class Openings
             Shape pane = on(flat);
             g.Draw(pane, Fade.Across(middle + (light * 28), middle - (light * 28), (0, "FFD98A", 1), (1, "FFF3BF", 1)), leaf.Ink, 2.4);
         }
-
     }
 
     /// <summary>Inner walls have lines only where the next piece covers them, so that rows close.</summary>

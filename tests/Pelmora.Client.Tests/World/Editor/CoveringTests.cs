@@ -1,0 +1,196 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+/// <summary>Wallpapers and floors: drawn, paid, laid and torn off.</summary>
+public sealed class CoveringTests : EditorTest
+{
+    [Theory]
+    [InlineData("Wall", 2, 8, 2, 30, "2_8_1 2_13_1 2_18_1 2_23_1 2_28_1")]
+    [InlineData("Wall", 30, 3, 12, 3, "30_3_-1 25_3_-1 20_3_-1 15_3_-1")]
+    [InlineData("Wall", 2, 60, 2, 72, "2_60_1 2_65_1")]
+    [InlineData("Floor", 10, 10, 22, 17, "10_10 15_10 20_10 10_15 15_15 20_15")]
+    [InlineData("Floor", 2, 3, 2, 3, "2_3")]
+    [InlineData("Floor", 70, 69, 62, 69, "67_68 62_68")] // to the corner, without a strip left over
+    [InlineData("Wall", 5, 3, 12, 3, "2_3_-1 7_3_-1 12_3_-1")]
+    public void What_is_drawn_is_paid_laid_and_saved(string kind, int x, int y, int toX, int toY, string laid)
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        string name = kind == "Wall" ? "Wall1" : "Floor2";
+        Run(kind == "Wall" ? Rooms.addPlacedWallObject(name, kind) : Rooms.addPlacedFloorObject(name, kind));
+        int count = laid.Split(' ').Length;
+        Buying buying = Buy(x, y, toX, toY);
+        Assert.Equal(("Repairs", kind, name, count),
+            (buying.typeOfPurchase, buying.categoryOfPurchase, buying.nameOfPurchase, buying.count));
+        IsoEngine engine = kind == "Wall" ? Walls : Floor;
+        Assert.Equal(laid, string.Join(' ', engine.getIsoParemetersList().Where(p => p.isoName == name).Select(p => p.isoID)));
+        Assert.Equal(Enumerable.Range(0, engine.getIsoParemetersList().Count),
+            engine.getIsoParemetersList().Select(p => p.sortingOrder).Order());
+        Assert.Equal(kind == "Wall" ? 0 : 1, Sent.Count(message => message["command"].Text == "updateRoomFloor"));
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Assert.Equal(count, saved["interior"][kind == "Wall" ? "Walls" : "Floor"].Count(piece => piece["isoName"].Text == name));
+        Assert.False(Rooms.inEditor || buying.IsAlive || Preview(kind).getIsoParemetersList().Count > 0);
+    }
+
+    [Fact]
+    public void New_floor_hides_old_floor_without_leaving_holes()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(20, 20, 25, 20);
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(22, 20, 22, 20);
+
+        // Parts of both old tiles can still be seen; another new one hides the right one altogether.
+        Assert.Equal(["20_20", "22_20", "25_20"], NewFloor());
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(27, 20, 27, 20);
+        Assert.Equal(["20_20", "22_20", "27_20"], NewFloor());
+
+        IEnumerable<string> NewFloor() => Floor.getIsoParemetersList().Where(p => p.isoName == "Floor2").Select(p => p.isoID).Order();
+    }
+
+    [Theory]
+    [InlineData(13, 3, "12_3")]
+    [InlineData(11, 9, "12_8")]
+    [InlineData(6, 4, "7_3")]
+    [InlineData(9, 10, "9_10")]
+    public void A_tile_joins_on_to_the_seams_that_it_nearly_meets(int x, int y, string laid)
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(x, y, x, y);
+        Assert.Equal([laid], Floor.getIsoParemetersList().Where(p => p.isoName == "Floor2").Select(p => p.isoID));
+    }
+
+    [Fact]
+    public void A_purchase_that_was_not_made_leaves_the_room_and_the_work_on_it()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        TapCell(20, 20);
+        TapCell(20, 20);
+        GameManager.instance.windowsGUI.Get<Buying>()!.close();
+        Assert.False(Rooms.inEditor);
+
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        PutDown(50, 50);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        TapCell(20, 20);
+        TapCell(20, 20);
+        GameManager.instance.windowsGUI.Get<Buying>()!.close();
+        Assert.True(Rooms.inEditor && Rooms.HasUnsavedChanges);
+    }
+
+    [Theory]
+    [InlineData("stays")]
+    [InlineData("rearranges")]
+    [InlineData("changes room")]
+    [InlineData("leaves")]
+    public void What_was_paid_is_laid_in_its_own_room_whatever_the_buyer_does_meanwhile(string buyer)
+    {
+        Sell();
+        (State["goldCoins"], State["diamonds"], State["locationID"]) = ("10", "10", "7");
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 8);
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        buying.buy();
+        buying.close();
+        switch (buyer)
+        {
+            case "rearranges":
+                Rooms.setEditMode(true);
+                Engine.getFurnitureController("10_20_0")!.deleteHandler();
+                break;
+            case "changes room":
+                Rooms.clearRoom();
+                RoomManager.currentRoom = 1;
+                break;
+            case "leaves":
+                Scene.Destroy();
+                break;
+        }
+
+        // A potion for the same price, and a pack of gold.
+        Frame.StepMany(5);
+        Hear("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateConsumables":1}""");
+        Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"110"}""");
+        Frame.StepMany(3);
+        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
+        (State["goldCoins"], State["diamonds"]) = ("110", "9");
+        Frame.StepMany(1);
+        Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"109"}""");
+        Frame.StepMany(10);
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Json room = saved["interior"];
+        Assert.Equal(("0", "2_8_1", 4), (saved["roomNumber"].Text, room["Walls"].Names.Single(), room["Furniture"].Count));
+        Assert.Equal(buyer is "stays" or "rearranges", Walls.getIsoObject("2_8_1").Exists());
+        Assert.Equal(buyer == "rearranges", Rooms.inEditor);
+    }
+
+    [Fact]
+    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 13);
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        buying.buy();
+        State["unlaidCoverings"] = Json.Array([Sent[^1]["addit"].Clone()]);
+        Scene.Destroy();
+        Sent.Clear();
+        CoveringOrder.LayUnlaid();
+        Json saved = Assert.Single(Sent);
+        Assert.Equal(("saveRoom", "0", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
+        Assert.Equal(["2_8_1", "2_13_1"], saved["interior"]["Walls"].Names);
+        Assert.False(State.Has("unlaidCoverings"));
+    }
+
+    [Fact]
+    public void The_eraser_takes_the_tile_under_the_pointer_and_counts_with_the_next_save()
+    {
+        Rooms.setEditMode(true);
+        TearOff(10, 6);
+        Assert.Equal(["2_3"], Floor.getIsoParemetersList().Select(p => p.isoID));
+        Assert.True(Rooms.inEditor);
+        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
+        Tap("SaveRoom.crn");
+        Assert.Equal(1, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Floor"].Count);
+    }
+
+    private static IsoEngine Preview(string kind) =>
+        World.Find(kind == "Wall" ? "isometryPreviewWalls" : "isometryPreviewFloor")!.Get<IsoEngine>()!;
+
+    private void Sell()
+    {
+        Text("FurnitureShop", """{"Wall":{"Wall1":["G",1]},"Floor":{"Floor2":["D",0]}}""");
+        Downloaded("FurnitureShop", "FurnitureShop.json");
+        Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
+        typeof(RoomManager).GetProperty("shop")!.SetValue(Rooms, AssetsManager.instance.getJSON("FurnitureShop"));
+    }
+
+    private Buying Buy(int x, int y, int toX, int toY)
+    {
+        TapCell(x, y);
+        TapCell(toX, toY);
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        Frame.StepMany(3);
+        Sent.Clear();
+        buying.buy();
+        Hear("""{"command":"successfulPurchase"}""");
+        Frame.StepMany(3);
+        return buying;
+    }
+}
