@@ -157,7 +157,8 @@ internal sealed class Client : IAsyncDisposable
             {
                 // Whoever reads a name in the news of somebody else must not find their own there.
                 string about = Text(message, "userID") + Text(message, "id");
-                Assert.False(about != Id && Text(message, "nickname") is { Length: > 0 } name && name == Text(State, "nickname"),
+                string name = Text(message, "nickname");
+                Assert.False(about != Id && name.Length > 0 && name == Text(State, "nickname"),
                     $"\"{Text(message, "command")}\" tells {name} of themselves as of somebody else");
             }
 
