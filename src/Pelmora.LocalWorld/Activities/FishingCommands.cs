@@ -12,6 +12,21 @@ internal sealed class FishingCommands(World world) : Commands(world)
     public static IEnumerable<string> Rods(Account account) =>
         account.State.Section("fishing").Items("rods").Select(rod => rod.Text());
 
+    /// <summary>Rods and baits are shown in their order here, so that the next cast begins with what was bought or used last.</summary>
+    public static void LayOnTop(Account account, string rod) => account.State.Section("fishing")["rods"] =
+        new JsonArray([rod, .. Rods(account).Where(other => other != rod).Select(other => (JsonNode)other)]);
+
+    /// <inheritdoc cref="LayOnTop"/>
+    public static void SetBaits(Account account, string bait, long count)
+    {
+        JsonObject baits = account.State.Section("fishing").Section("baits");
+        baits.Remove(bait);
+        if (count > 0)
+        {
+            baits.Insert(0, bait, new JsonObject { ["count"] = count });
+        }
+    }
+
     /// <summary>One of the player's rods can bring it, with some bait.</summary>
     public static bool CanCatch(Account account, string thing) => Rods(account).Any(rod =>
         (Gear.Object("Baits") ?? []).Any(bait => Biting(rod, bait.Key).Fish.Any(fish => fish.Value.Text() == thing)));
@@ -32,22 +47,14 @@ internal sealed class FishingCommands(World world) : Commands(world)
         Account account = from.Account;
         string rod = message.Text("rod");
         string bait = message.Text("bait");
-        JsonObject baits = account.State.Section("fishing").Section("baits");
-        long left = baits.Object(bait).Number("count") - 1;
+        long left = account.State.Section("fishing").Section("baits").Object(bait).Number("count") - 1;
         if (!Rods(account).Contains(rod) || left < 0)
         {
             return;
         }
 
-        if (left == 0)
-        {
-            baits.Remove(bait);
-        }
-        else
-        {
-            baits[bait] = new JsonObject { ["count"] = left };
-        }
-
+        LayOnTop(account, rod);
+        SetBaits(account, bait, left);
         string reward = message.Text("status") == "catched" ? Bite(rod, bait) : Junk;
         var reply = new JsonObject { ["command"] = "youCatchFish", ["fishing"] = account.State["fishing"].Copy(), ["rewardName"] = reward };
         if (reward != Junk)

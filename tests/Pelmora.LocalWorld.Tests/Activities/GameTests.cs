@@ -236,6 +236,23 @@ public class GameTests
     }
 
     [Fact]
+    public async Task The_next_cast_begins_with_the_rod_and_bait_that_were_bought_or_used_last()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => account.State["fishing"] =
+            JsonNode.Parse("""{"rods":["Rod1"],"baits":{"Bait1":{"count":2},"Bait2":{"count":1}}}"""));
+        test.Change(ann, account => account.GoldCoins = 9000);
+        Assert.Equal("Rod2 Rod1 Bait1 Bait2", Order(await ann.Buy("Rods", name: "Rod2")));
+        Assert.Equal("Rod2 Rod1 Bait2 Bait1", Order(await ann.Buy("Baits", name: "Bait2", extra: """{"count":1}""")));
+        Assert.Equal("Rod1 Rod2 Bait1 Bait2", Order(await ann.AskData(
+            """{"command":"tryCatchFishing","rod":"Rod1","bait":"Bait1","status":"missed"}""", "youCatchFish")));
+
+        static string Order(JsonObject reply) => string.Join(' ', reply["fishing"]!["rods"]!.AsArray().Select(rod => rod.Text())
+            .Concat(reply["fishing"]!["baits"]!.AsObject().Select(bait => bait.Key)));
+    }
+
+    [Fact]
     public async Task A_toy_machine_stops_when_the_diamonds_run_out()
     {
         await using TestWorld test = await TestWorld.Start();

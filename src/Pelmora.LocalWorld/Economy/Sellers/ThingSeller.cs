@@ -64,7 +64,7 @@ internal sealed class ThingSeller : Seller
             && !FishingCommands.Rods(order.Buyer).Contains(order.Name)
             ? new Bill(offer.Price("price"), 0, reply =>
             {
-                fishing["rods"] = new JsonArray([.. FishingCommands.Rods(order.Buyer).Append(order.Name).Select(rod => (JsonNode)rod)]);
+                FishingCommands.LayOnTop(order.Buyer, order.Name);
                 reply["successfullyBuyedFishing"] = 1;
                 reply["fishing"] = fishing.Copy();
                 reply["rod"] = order.Name;
@@ -81,7 +81,7 @@ internal sealed class ThingSeller : Seller
             ? new Bill(offer.Price("price") * count, 0, reply =>
             {
                 long total = fishing.Section("baits").Object(order.Name).Number("count") + count;
-                fishing.Section("baits")[order.Name] = new JsonObject { ["count"] = total };
+                FishingCommands.SetBaits(order.Buyer, order.Name, total);
                 reply["successfullyBuyedFishing"] = 1;
                 reply["fishing"] = fishing.Copy();
                 reply["bait"] = order.Name;
