@@ -187,7 +187,7 @@ public class ChatTests : ChatTest
 
         Gui.showCenterNotification("text", "addFriend", "42");
         Frame.Step(0.1);
-        Assert.InRange(World.Find("notificationsCenterArea")!.Children[0].OnScreen(Vector2.One).X, 0, 300);
+        Assert.InRange(World.Find("notificationsCenterArea")!.Children[0].OnScreen(Vector2.Zero).X, 900, 1280);
     }
 
     [Theory]

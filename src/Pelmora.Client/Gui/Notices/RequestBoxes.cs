@@ -105,12 +105,15 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
             return;
         }
 
+        // The large chat's lines begin at the left, and its cross is at the right.
+        bool isOverChat = manager.mobileChat.Alive()?.Object.ActiveSelf == true;
+        bool isAside = isOverChat || GameManager.instance.windowsGUI.Get<GameWindow>() is not null || ActionsManager.IsMenuOpen
+            || RoomManager.instance is { inEditor: true };
+
         // Else below the icons of the upper edge, in an area as large as the largest box.
-        bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null || ActionsManager.IsMenuOpen
-            || RoomManager.instance is { inEditor: true } || manager.mobileChat.Alive()?.Object.ActiveSelf == true;
         RectTransform area = notificationsCenterArea.Rect!;
-        area.Hang(isAside ? Corner.TopLeft : Corner.TopCenter);
-        area.AnchoredPosition = isAside ? new Vector2(2, -2) : new Vector2(0, -124);
+        area.Hang(isOverChat ? Corner.TopRight : isAside ? Corner.TopLeft : Corner.TopCenter);
+        area.AnchoredPosition = isOverChat ? new Vector2(-46, -2) : isAside ? new Vector2(2, -2) : new Vector2(0, -124);
         area.Size = isAside ? new Vector2(290, 98) * SizeAside : new Vector2(435, 147);
         bool isPlaying = GameWindow.IsPlaying || JobManager.instance is { doneJob: false };
         foreach (SceneObject box in notificationsCenterArea.Children)
