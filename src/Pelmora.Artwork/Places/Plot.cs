@@ -43,7 +43,7 @@ internal sealed class Plot
             turn += (outline[i].X * next.Y) - (next.X * outline[i].Y);
         }
 
-        // all pieces turn the same way, so that together they fill as one
+        // All pieces turn the same way, so that together they fill as one.
         if (turn < 0)
         {
             Array.Reverse(outline);

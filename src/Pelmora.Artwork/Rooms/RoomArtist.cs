@@ -70,7 +70,7 @@ public sealed class RoomArtist : IContentSource
 
     private static void Add(SpriteSheet sheet, string sprite, Design design, Piece piece, string extra = "")
     {
-        // room for what stands out of the footprint: open doors, leaves, shadows
+        // Room for what stands out of the footprint: open doors, leaves, shadows.
         int width = AnchorLeft + (20 * design.Width) + 160 + design.Overhang;
         int height = AnchorBottom + design.Height + 80;
         using var canvas = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

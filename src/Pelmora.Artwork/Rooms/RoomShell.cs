@@ -93,7 +93,7 @@ internal static class RoomShell
         g.Fill(face.Panel(from, 0, to, High), lime);
         for (int i = 0; i < 70; i++)
         {
-            // the marks of the trowel
+            // The marks of the trowel.
             double a = scatter.Between(from + 1, to - 5);
             double z = scatter.Between(150, High - 70);
             g.Stroke(face.Lay(Shape.Curve(a, z, a + 1.6, z + 10, a + 3.6, z + 6)), lime.Light(0.7), 14, 0.35);
@@ -101,7 +101,7 @@ internal static class RoomShell
 
         for (double a = from + 1.75; a < to; a += 3.5)
         {
-            // a stencilled frieze of sprigs
+            // A stencilled frieze of sprigs.
             using Easel.Held wall = g.OnWall(face, a, up: 150);
             g.Fill(Shape.Blob(0, 8, -24, -2, -28, -14, -8, -6).Add(Shape.Blob(0, 8, 24, -2, 28, -14, 8, -6)), "9CC4A4");
             g.Fill(Shape.Star(0, -16, 13, points: 6, inner: 0.62), "EEA494");

@@ -84,7 +84,7 @@ internal static class EasterPicture
         Tint gravel = "F6E6C4";
         using (g.OnGround())
         {
-            // every edge first and then every filling, so that the ways run into each other
+            // Every edge first and then every filling, so that the ways run into each other.
             Shape[] lines = [.. ways.Select(way => Shape.Curve([.. way.Select(cell => cell * 20)]))];
             foreach (var (colour, width) in (ReadOnlySpan<(Tint, double)>)[("8CBC68", 156), ("D8B890", 140), (gravel, 124)])
             {

@@ -150,7 +150,7 @@ internal static class SummerFestPicture
     {
         for (int i = 0; i < 5; i++)
         {
-            // each petal has a notch at its tip
+            // Each petal has a notch at its tip.
             Shape petal = new Shape().From(0, -0.1).Bend(-0.62, -0.5, -0.4, -1, -0.12, -0.96).To(0, -0.82).To(0.12, -0.96)
                 .Bend(0.4, -1, 0.62, -0.5, 0, -0.1).Close().Map(p => p * radius);
             g.Draw(petal, petals.Light(0.25), petals, 3);

@@ -67,7 +67,7 @@ internal static class CafePicture
         g.Rug(6, 48.5, 42, 56.5, "E9869F", "C9607C", cream, Woven.Hearts);
         using (g.OnGround(50, 48))
         {
-            // the house's sign, laid in stone where the ways meet
+            // The house's sign, laid in stone where the ways meet.
             g.Inked(Shape.Star(0, 0, 140, 16, 0.88), cream);
             g.Dot(default, 112, mint);
             g.Stroke(Shape.Oval(0, 0, 100, 100), cream, 4);

@@ -105,7 +105,7 @@ internal static class Carpets
         {
             for (double x = -w + 42 + (row % 2 * Step / 2); x < w; x += Step)
             {
-                // upright for the viewer, who looks along the rug's diagonal
+                // Upright for the viewer, who looks along the rug's diagonal.
                 using Easel.Held here = g.Shift(new Spot(x, y));
                 g.Canvas.RotateDegrees(-45);
                 g.Fill(Shape.Heart(0, 0, 13, -14), row % 2 == 0 ? thread : border);

@@ -98,7 +98,7 @@ internal static class ChaletPicture
         g.Rug(78, 43, 104, 56, "C8847C", "9C4C54", cream, Woven.Plain);
         using (g.Clip(veranda.ToShape()))
         {
-            // snow has blown in under the railing
+            // Snow has blown in under the railing.
             for (int i = 0; i < 44; i++)
             {
                 Spot at = i < 34 ? Iso.At(105, i * 3) : Iso.At(78 + ((i - 34) * 3), 102);

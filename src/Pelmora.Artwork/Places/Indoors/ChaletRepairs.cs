@@ -211,7 +211,7 @@ internal static class ChaletRepairs
         Tint wicker = "EDBE6C";
         if (broken)
         {
-            // it has lost its antlers and sunk into the snow at the front
+            // It has lost its antlers and sunk into the snow at the front.
             using (g.Tilted(new Spot(-54, 0), 17))
             {
                 g.Rod(Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, -30)),
@@ -245,7 +245,7 @@ internal static class ChaletRepairs
 
     private static void Net(Easel g, bool broken)
     {
-        // it ends where the only doorway to the living room begins, and is low enough for the daybed behind it to be tapped
+        // It ends where the only doorway to the living room begins, and is low enough for the daybed behind it to be tapped.
         var face = Facade.AlongY(1);
         using Easel.Held scale = g.Shrink(Iso.At(1, 0), 8.0 / 14);
         g.Shadow(2, 14, 0.14);

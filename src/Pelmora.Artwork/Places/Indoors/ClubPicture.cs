@@ -132,7 +132,7 @@ internal static class ClubPicture
             g.Glow(Iso.At(86, 160 + (i * 10)), 170, 85, lights[4 - i], 0.45);
         }
 
-        // what the balls of mirrors throw
+        // What the balls of mirrors throw.
         var scatter = new Pick("sparks");
         for (int i = 0; i < 260; i++)
         {
@@ -179,7 +179,7 @@ internal static class ClubPicture
 
         for (int i = 0; i < 5; i++)
         {
-            // jets that are lit from below
+            // Jets that are lit from below.
             Spot jet = Iso.At(102 + (Math.Max(0, i - 2) * 9), 174 + (Math.Max(0, 2 - i) * 9), 16);
             g.Glow(jet, 120, 60, lights[i], 0.9);
             g.Stroke(Shape.Oval(jet.X, jet.Y, 62, 28), "FFFFFF", 2.6, 0.6);

@@ -72,7 +72,7 @@ internal static class Flooring
         }
         else if (picture is not null)
         {
-            // upright for the viewer, who looks along the tiles' diagonal
+            // Upright for the viewer, who looks along the tiles' diagonal.
             g.Canvas.RotateDegrees(-45);
             g.Draw(picture(half), paint, accent, 2.4);
         }

@@ -20,7 +20,7 @@ internal static class FloristPicture
         hall.Plinth(g, "E2AC90");
         hall.Walls(g, cream, (face, from, to) =>
         {
-            // glass: the fields show through
+            // Glass: the fields show through.
             g.Fill(face.Panel(from, 0, to, hall.High), "E4F7F4", 0.62);
             for (double a = from; a < to; a += 10)
             {
@@ -68,7 +68,7 @@ internal static class FloristPicture
         foreach (var (x, y, radius, kind) in (ReadOnlySpan<(double, double, double, int)>)
             [(64, 88, 16, 0), (21, 39, 10, 1), (42, 28, 9, 2), (47, 53, 8, 0), (70, 34, 10, 1), (76, 62, 9, 2), (22, 14, 9, 0)])
         {
-            // blossoms of mosaic under the stands
+            // Blossoms of mosaic under the stands.
             using Easel.Held level = g.OnGround(x, y);
             Tint petal = kind == 0 ? "F6B8C8" : kind == 1 ? "CDB8EC" : "FBDC94";
             double r = radius * 20;

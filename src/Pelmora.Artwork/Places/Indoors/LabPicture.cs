@@ -65,7 +65,7 @@ internal static class LabPicture
             g.Dot(default, 24, LabFurniture.Warning);
         }
 
-        // lit channels carry the apparatus's power to the benches
+        // Lit channels carry the apparatus's power to the benches.
         g.Neon(Iso.Top(0, Shape.Line(5, 72, 26, 72, 32.6, 66)), "28B8DC", 6);
         g.Neon(Iso.Top(0, Shape.Line(42, 57.6, 42, 10, 31, 10).Add(Shape.Line(45, 58.6, 45, 10, 54, 10))), "58E0F0", 6);
         g.Papers(9, 52, 0);
@@ -145,7 +145,7 @@ internal static class LabPicture
         Facade right = hall.Right;
         g.Board(left, 27, 286, 400, 170, slate, "FFFFFF", () =>
         {
-            // the table of the elements
+            // The table of the elements.
             for (int i = 0; i < 18 * 6; i++)
             {
                 var (column, row) = (i % 18, i / 18);

@@ -33,7 +33,7 @@ internal static class OfficePicture
         g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", "8FB6D9", Woven.Arches);
         using (g.OnGround(31, 78))
         {
-            // the firm's sign: a rising curve over three bars
+            // The firm's sign: a rising curve over three bars.
             g.Dot(default, 168, navy);
             g.Dot(default, 150, shell);
             g.Stroke(Shape.Oval(0, 0, 112, 112), navy.Top, 7);
@@ -144,7 +144,7 @@ internal static class OfficePicture
         g.Notes(left, 69, 240, 110);
         using (g.On(-3, 50))
         {
-            // the coffee corner
+            // The coffee corner.
             g.Cabinet(3, 15, FurnitureBodies.CounterTop, navy, shell, 6, shell);
             g.Put(CafeFurniture.All["Vase/VaseMaiden3"], 0, 2, FurnitureBodies.CounterTop);
             for (int i = 0; i < 4; i++)

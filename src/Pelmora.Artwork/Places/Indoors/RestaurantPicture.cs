@@ -86,7 +86,7 @@ internal static class RestaurantPicture
         g.Bricks(wall, 34, 94, 0, 264, "F8F6F0", "C4D2DC", variety: 0.08);
         g.Moulding(wall, 34, 94, 260, 274, blue);
 
-        // the bread oven
+        // The bread oven.
         g.Box(4, 36, 0, 12.5, 48, 92, brick, 0.2, 3);
         g.Bricks(Facade.AlongY(12.5), 36.2, 47.8, 0, 88, brick.Right, "E9CDB0");
         g.Drum(7, 42, 180, 400, 30, brick);

@@ -51,7 +51,7 @@ internal static class StudioFurniture
         }),
         ["ThingJob/ThingJob25"] = Stack,
 
-        // an upright piano would turn its back to the room here
+        // An upright piano would turn its back to the room here.
         ["KeysClub/KeysClub2"] = Hobbies.Keys[0],
     };
 
@@ -64,7 +64,7 @@ internal static class StudioFurniture
 
     private static void Piano(Easel g)
     {
-        // the client stands in the middle of the footprint, so the piano stands back from it
+        // The client stands in the middle of the footprint, so the piano stands back from it.
         using Easel.Held held = g.On(-3.6, 0);
         Tint wood = "A85A48";
         g.Shadow(5, 15);
@@ -89,7 +89,7 @@ internal static class StudioFurniture
         g.Drumhead(Iso.At(3.2, 1.8), 22, 76, 36, shell);
         g.Drumhead(Iso.At(1.8, 4.4), 60, 84, 33, Palette.Cream);
 
-        // the client stands in the gap
+        // The client stands in the gap.
         using Easel.Held held = g.On(0, 4.4, -14);
         g.Cymbal(Iso.At(0.4, 9.6, 14), 176);
         for (double x = 1.6; x < 4.2; x += 0.2)

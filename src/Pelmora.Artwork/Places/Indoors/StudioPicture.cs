@@ -39,7 +39,7 @@ internal static class StudioPicture
         g.Rug(54, 12, 76, 70, "7C5CA8", "50407C", "F4D08C");
         g.Rug(54, 84, 88, 113, "4FA09C", "2F6C78", cream);
 
-        // a keyboard to walk along, and a record to stand on
+        // A keyboard to walk along, and a record to stand on.
         for (int key = 0; key < 22; key++)
         {
             g.Draw(Iso.Area(44, 3 + (key * 2.6), 51.5, 5.6 + (key * 2.6), 0.2), "FFFAF0", "8C7C80", 2);

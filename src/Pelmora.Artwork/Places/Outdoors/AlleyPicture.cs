@@ -91,7 +91,7 @@ internal static class AlleyPicture
 
         g.Railing(new(2, 190), new(282, 190), Strokes.Iron, high: 110);
 
-        // the landing stage lies a little above the water
+        // The landing stage lies a little above the water.
         using (g.Shift(new Spot(0, 40)))
         {
             g.Jetty(126, 192.6, 158, 205);

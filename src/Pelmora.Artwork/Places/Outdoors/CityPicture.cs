@@ -133,7 +133,7 @@ internal static class CityPicture
         Easel g = s.G;
         g.Setts(Plot.Of((-40, -30, 260, 262)), "F3E4C8", length: 6, width: 4, round: 3);
 
-        // the boulevard's carriageway and the side street are cobbled
+        // The boulevard's carriageway and the side street are cobbled.
         g.Setts(Plot.Of((-40, 132, 270, 152), (133, -30, 152, 132)), "C4BCD0", length: 2.6, width: 2, round: 12);
         g.Edging(-40, 152, 270, 153.6, Strokes.Cream);
         g.Edging(-40, 130.4, 133, 132, Strokes.Cream);
@@ -203,7 +203,7 @@ internal static class CityPicture
             g.Tiered();
             if (g.AfterDark)
             {
-                // lamps under the water of each bowl
+                // Lamps under the water of each bowl.
                 foreach (var (up, wide) in (ReadOnlySpan<(double, double)>)[(50, 330), (226, 190), (366, 110)])
                 {
                     g.Halo(0, -up, wide, "90F0FF", 0.62);

@@ -12,7 +12,7 @@ internal static class FlowerFigure
         Tint leaf = Foliage.Green;
         Shape stalk = Shape.Curve(0, -262, 2, -278, -2, -296);
 
-        // a hedge behind it, from which it stands out
+        // A hedge behind it, from which it stands out.
         g.Clump(new Spot(0, -128), 132, Foliage.Dark);
         g.Halo(0, -140, g.AfterDark ? 230 : 1, Strokes.Lamplight, 0.8);
         using Easel.Lit floodlit = g.In(g.AfterDark ? "F4DCD0" : (Tint?)null);

@@ -27,7 +27,7 @@ internal static class Foliage
             return;
         }
 
-        // a clump's own choices, so that those beside the canvas can be left out without changing the others
+        // A clump's own choices, so that those beside the canvas can be left out without changing the others.
         var scatter = new Pick($"clump{middle.X:0}{middle.Y:0}");
         bool green = leaves.Base.Green >= leaves.Base.Red;
         Tint shade = green ? leaves.Mix("24705E", 0.36) : leaves.Mix("B8486C", 0.3);

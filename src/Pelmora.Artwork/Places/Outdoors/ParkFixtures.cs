@@ -19,7 +19,7 @@ internal static class ParkFixtures
         { Frames = 6, FrameRate = 8 },
         ["Fountain/Fountain2"] = new("Fountain", 20, 20, 400, (g, p) =>
         {
-            // the square sinks it by one cell
+            // The square sinks it by one cell.
             using Easel.Held middle = g.Standing(10, 10, up: 20, size: 1.04);
             g.Tiered(p.Turn);
         })
@@ -45,7 +45,7 @@ internal static class ParkFixtures
         ["Half_Table/Half_TablePark1"] = new("Chess table", 6, 6, 400, (g, p) => ChessTable(g)),
         ["Vase/N_Vase101"] = new("Picnic basket", 2, 2, 100, (g, p) =>
         {
-            // the park lifts it 40 pixels above its table, whose board the cloth covers
+            // The park lifts it 40 pixels above its table, whose board the cloth covers.
             using (g.OnGround(1, 1, up: -37))
             {
                 g.Checked(62, Palette.Coral);

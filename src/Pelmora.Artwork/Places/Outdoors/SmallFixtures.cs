@@ -53,7 +53,7 @@ internal static class SmallFixtures
         const int Panels = 8;
         for (int i = 0; i < Panels; i++)
         {
-            // only the near half of the rim shows; the panels meet at the tip
+            // Only the near half of the rim shows; the panels meet at the tip.
             double a = Math.PI * i / Panels;
             double b = Math.PI * (i + 1) / Panels;
             var left = new Spot(p.X - (Math.Cos(a) * radius), rim + (Math.Sin(a) * radius * 0.34));

@@ -25,7 +25,7 @@ internal static class StreetPicture
         FarSide(g);
         Daylight(g);
 
-        // the room's own shadow belongs to the street: the shell's pictures end at its walls
+        // The room's own shadow belongs to the street: the shell's pictures end at its walls.
         g.Blur(Shape.Polygon(Iso.At(2, 73), Iso.At(40, 40), Iso.At(72, 3), Iso.At(74, 4), Iso.At(74, 75), Iso.At(3, 75)),
             "6B4A2A", 6, 0.45);
     }

@@ -101,7 +101,7 @@ internal static class Town
         g.Blur(Iso.Ring(x + 0.3, y + 0.3, x1 + 1.2, y1 + 0.5, 1.5, 0), "3A3448", 5, 0.4);
         g.Box(x, y, 14, x1, y1, van ? 72 : 58, colour, 1.2, 13, 6, 3, 0.16);
 
-        // the side with the wheels looks to the lower left when the car stands along x, else to the lower right
+        // The side with the wheels looks to the lower left when the car stands along x, else to the lower right.
         Shape Flank(Shape flat) => alongX ? Iso.Side(y1 - 0.48, flat) : Iso.Front(x1 - 0.48, flat);
         Shape Nose(double inset, Shape flat) => alongX ? Iso.Front(x1 - inset, flat) : Iso.Side(y1 - inset, flat);
         double start = alongX ? x : y;
