@@ -123,5 +123,10 @@ public sealed class PetCareTests : ActionTest
         Arrive("7");
         Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));
         Assert.Equal("setPosition actionOnPet cancelAction cleaningPet actionOnPet", Commands());
+
+        // The foam goes with the washing.
+        Assert.Contains("Cleaning", pet.m_clothes.Keys);
+        Pass(4);
+        Assert.DoesNotContain("Cleaning", pet.m_clothes.Keys);
     }
 }

@@ -64,7 +64,7 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
             + "setSoundSettings musicOn=0 soundsOn=0 musicLevel=0.3; setSoundSettings musicOn=0 soundsOn=0 soundsLevel=0.4; "
             + "showHideChat value=1; setDenyToFriends value=1; saveShowHideNameTop value=1; mute userID=BOB; "
             + "deleteMuted value=['BOB']; savePetsData isShowed={'0':'n'}; savePetsData isWalking={'0':'y'}; "
-            + "saveHomeSettingHome denyAccess=1 blackList={'BOB':'Bob'}"),
+            + "saveHomeSettingHome denyAccess=1"),
     ];
 
     /// <summary>What two people do at the same moment may end with the world, but takes nothing from them then.</summary>
