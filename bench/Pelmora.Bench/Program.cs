@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pelmora.Bench;
+using Pelmora.Client;
 using Pelmora.Engine;
 
 // What the game costs. Run it on a quiet machine; without a graphics card the drawing itself takes most of the processor's time.
@@ -26,6 +27,13 @@ if (wish is not ([] or ["--places", ..])
     return 2;
 }
 
+GameTables.Fill();
+if (wish is ["--places", .. var asked] && Array.Find(asked, place => !GameTables.SceneScripts.Has(place)) is { } unknown)
+{
+    Console.Error.WriteLine($"There is no place called {unknown}, only: {string.Join(' ', Locations.PlacesOn(default))}");
+    return 2;
+}
+
 string folder = data ?? Directory.CreateTempSubdirectory("pelmora-bench-").FullName;
 try
 {
@@ -42,7 +50,7 @@ try
 
         if (wish is ["--places", .. var places])
         {
-            Tour.Run(window, visitor, places.Length > 0 ? places : Pelmora.Client.Locations.PlacesOn(default));
+            Tour.Run(window, visitor, places.Length > 0 ? places : Locations.PlacesOn(default));
             return 0;
         }
 
