@@ -15,9 +15,12 @@ public sealed partial class FurnitureController
     /// <summary>Shows or hides the buttons to move, turn and delete the piece.</summary>
     public void showFurnitureMenu(bool show)
     {
-        if (show && !menu.Exists() && spriteRendererDict.GetValueOrDefault(mainPart) is SpriteRenderer { Sprite: not null } picture)
+        if (show && !menu.Exists() && spriteRendererDict.GetValueOrDefault(mainPart) is SpriteRenderer { Sprite: { } sprite } picture)
         {
-            menu = FurnitureMenu.Create(picture, IsoEngine.isSettable(isoTag));
+            // Chairs stand side by side, but above a door or a picture the room may end.
+            bool isAbove = IsoEngine.isSettable(isoTag)
+                || (FurnitureMenu.IsWiderThan(sprite) && !PlacingRules.IsHanging(isoTag) && isoTag != "Door");
+            menu = FurnitureMenu.Create(picture, isAbove);
             menu.moveEvent.Add(moveHandler);
             menu.rotateEvent.Add(rotateHandler);
             menu.deleteEvent.Add(deleteHandler);

@@ -39,6 +39,9 @@ public sealed class FurnitureMenu : Component
 
     public Signal deleteEvent { get; } = new();
 
+    /// <summary>Do the buttons reach out at both sides of a picture, over its neighbours?</summary>
+    public static bool IsWiderThan(Sprite picture) => 3 * Pitch * Size > picture.Units.X;
+
     /// <summary>Hangs a hidden menu into the middle of a picture, or above it, where it covers neither thing nor neighbours.</summary>
     public static FurnitureMenu Create(SpriteRenderer picture, bool isAbove)
     {

@@ -103,6 +103,21 @@ public sealed class EditorTests : EditorTest
     }
 
     [Fact]
+    public void The_menu_of_a_chair_leaves_the_next_chair_free()
+    {
+        Rooms.setEditMode(true);
+        Item("Chair", "Chair1", 2, 2);
+        foreach (FurnitureController chair in (FurnitureController[])
+            [Put("Chair", "Chair1", "left", 50, 50), Put("Chair", "Chair1", "right", 52, 48)])
+        {
+            BoxCollider box = chair.boxCollider2D!;
+            Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
+            Pass(0.6);
+            Assert.NotEqual(Color.White, chair.color);
+        }
+    }
+
+    [Fact]
     public void The_menu_appears_where_the_pointer_rests_and_its_buttons_are_hit()
     {
         Rooms.setEditMode(true);
