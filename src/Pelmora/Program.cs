@@ -114,7 +114,15 @@ public static class Program
     {
         try
         {
-            return WorldHost.Open(settings, game);
+            WorldHost world = WorldHost.Open(settings, game);
+            if (world.Own is null && settings is not
+                { Date: null, AdminNetwork: null, ModeratorNetwork: null, SubscribedNetwork: null, Payback: false })
+            {
+                Console.Error.WriteLine("Another game runs this world already, so the options for the world don't count. "
+                    + "Close all games first, then start with them.");
+            }
+
+            return world;
         }
         catch (Exception failure) when (IsExpected(failure))
         {
