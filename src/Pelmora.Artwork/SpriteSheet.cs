@@ -136,6 +136,7 @@ public sealed class SpriteSheet
         using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 2))
             ?? throw new InvalidOperationException("the sheet can't be written as a picture");
         var atlas = new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
+
         // Thousands of them are drawn at a first start: left to the runtime, they would fill the memory meanwhile.
         foreach (Sprite sprite in sprites)
         {

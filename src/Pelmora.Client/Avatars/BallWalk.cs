@@ -46,6 +46,7 @@ internal sealed class BallWalk
     private void BallWalking()
     {
         SceneObject thing = player.Object;
+
         // In windows the way is as long against the figure as in the world.
         float way = thing.Canvas is null ? Way : Way * Math.Abs(thing.LocalScale.X) / WorldScale;
         float from = thing.LocalPosition.X;

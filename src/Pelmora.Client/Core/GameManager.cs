@@ -41,6 +41,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     public static List<Json> socialFriends = [];
 
     public SceneObject gui = null!;
+
     /// <summary>Windows are components on it and build what they show below it.</summary>
     public SceneObject windowsGUI = null!;
     public RectTransform windowsGUIRect = null!;

@@ -83,6 +83,7 @@ public class ContentTests
     public async Task What_cannot_be_kept_on_the_disk_is_served_all_the_same()
     {
         await using TestWorld test = await TestWorld.Start();
+
         // A file where a folder has to be.
         await test.StopAndChange(static accounts =>
             File.WriteAllText(Path.Combine(Directory.GetDirectories(Path.Combine(accounts, "..", "content")).Single(), "Furniture"), ""));

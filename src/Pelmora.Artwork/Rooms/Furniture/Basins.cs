@@ -109,6 +109,7 @@ internal static class Basins
                 p.Colour.Glint, 2.2, 0.8);
         }
     }
+
     /// <summary>A chest with a seat, a heart in its back, and arms to lean on.</summary>
     private static void Throne(Easel g, Piece p)
     {

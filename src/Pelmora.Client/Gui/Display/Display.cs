@@ -218,6 +218,7 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         Image book = Picture(name, bl, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
+
         // Between the icon and the rounded end.
         book.Object.Text(Shared.Text(key), (textAt.X + 16, textAt.Y), (68, 30), letters, name: textName);
     }
