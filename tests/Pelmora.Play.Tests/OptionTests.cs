@@ -1,3 +1,4 @@
+using Pelmora.Client;
 using Pelmora.LocalWorld;
 using Xunit;
 
@@ -9,7 +10,7 @@ public sealed class OptionTests
     public void Each_option_sets_what_it_says()
     {
         string settings = Path.GetTempFileName();
-        File.WriteAllText(settings, """{"serverHost":"there"}""");
+        File.WriteAllText(settings, """{"serverHost":"there","ports":{"vk":{"data":7}}}""");
         Options options = Options.Read(
         [
             "--settings", settings, "--player", "Ann", "--data", "/d", "--date", "2022-12-24", "--admin", "vk", "--moderator", "ok",
@@ -19,6 +20,7 @@ public sealed class OptionTests
         LocalWorldSettings world = options.World;
         Assert.Equal(("there", "Ann", "/d/client", "/d/world", true),
             (options.Game.ServerHost, options.Game.Player, options.Game.DataFolder, world.DataFolder, options.WorldOnly));
+        Assert.Equal(new ServerPorts(7, 10053), options.Game.Ports["vk"]);
         Assert.Equal(("vk", "ok", "gp", true), (world.AdminNetwork, world.ModeratorNetwork, world.SubscribedNetwork, world.Payback));
         Assert.Equal(new DateTimeOffset(2022, 12, 24, 0, 0, 0, TimeSpan.Zero), world.Date);
     }
