@@ -91,7 +91,10 @@ public sealed class BodyTests : AvatarTest
         Assert.Equal("HeadPressed", Seen());
         Show("Hair", "", "Head", "HeadBack");
         Assert.Equal("HeadBack Head", Seen());
-        Show("Hair", "", "Head", "HeadBack", "HeadPressed");
+        Show("Hair", "", "Head", "HeadBack", "HeadPressed", "HeadEnclosed");
+        Assert.Equal("HeadPressed", Seen());
+        Show("Hat", "presses='1' encloses='1'", "Head");
+        Assert.Equal("HeadEnclosed", Seen());
         body.Clear("Hat");
         Assert.Equal("HeadBack Head", Seen());
     }

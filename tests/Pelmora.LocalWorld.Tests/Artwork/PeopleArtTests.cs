@@ -72,10 +72,29 @@ public sealed class PeopleArtTests
             .Where(hat => DrawnAtlas.List("Clothes/Hat/GenM_GenF_Hat" + hat).Any(piece => piece.Attribute("encloses") is not null)));
 
         using var bun = new DrawnAtlas("Clothes/Hair/GenF_Hair3");
-        Assert.Equal(["Head.png", "HeadBack.png", "HeadPressed.png"], bun.Entries.Keys.Order());
+        Assert.Equal(["Head.png", "HeadBack.png", "HeadEnclosed.png", "HeadPressed.png"], bun.Entries.Keys.Order());
         using var afro = new DrawnAtlas("Clothes/Hair/GenF_Hair11");
         float Top(string piece) => afro.Offset(piece).Bottom + afro.Place(piece).Height;
         Assert.True(Top("HeadBackPressed.png") < Top("HeadBack.png") - 20);
+    }
+
+    [Theory]
+    [InlineData("GenF")]
+    [InlineData("GenM")]
+    public void Hair_in_a_helmet_stays_inside_and_is_seen_on_the_brow(string gender)
+    {
+        using var helmet = new DrawnAtlas("Clothes/Hat/GenM_GenF_HatAstronaut");
+        foreach (WardrobeItem hair in Wardrobe.Items("Hair", gender))
+        {
+            using var atlas = new DrawnAtlas("Clothes/Hair/" + hair.Name);
+            Assert.True(atlas.Offset("HeadEnclosed.png").Bottom > helmet.Offset("Head.png").Bottom, hair.Label + " hangs out");
+
+            using var head = new SKBitmap(672, 700);
+            using var canvas = new SKCanvas(head);
+            atlas.Show(canvas, "HeadEnclosed.png", 0, head.Height);
+            bool isBald = !Enumerable.Range(310, 60).Any(x => head.GetPixel(x, 230).Alpha > 100);
+            Assert.Equal(hair.Label.EndsWith("full beard", StringComparison.Ordinal), isBald);
+        }
     }
 
     /// <summary>The movement begins when exactly this part is there.</summary>

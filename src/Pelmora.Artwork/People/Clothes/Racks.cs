@@ -15,7 +15,8 @@ public static class Racks
                 Pressed.Under(Rack.Drawn("Bun", "Hair_Bun", "GenF"), isBun: true), Pressed.Under(Rack.Drawn("Curls", "Hair_Curls")),
                 Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"),
                 Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More,
-            ]),
+            ])
+        { Finish = Pressed.Enclose },
         ["Eye"] = new(
             Dyes.Eyes,
             [

@@ -6,8 +6,8 @@ namespace Pelmora.Client;
 /// How a body is put together: containers that ride on bones, and in each of them one slot for each clothes category. All clothes
 /// are drawn on one canvas over the figure in its set-up pose; a container's offset and angle undo that pose, so that a cut-out of
 /// the canvas lies where it was drawn. Where something inside a container moves by itself, the container takes several rows.
-/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts, nor hair "Pressed" by a hat, nor trousers
-/// that fall "Over" the shoes; it only looks livelier with them.
+/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts, nor hair "Pressed" by a hat or "Enclosed"
+/// by a hood, nor trousers that fall "Over" the shoes; it only looks livelier with them.
 /// </summary>
 internal sealed class BodyPlan
 {
@@ -59,6 +59,7 @@ internal sealed class BodyPlan
         new("Head", "brows", -3.4f, -4.59f, 0, "Eyebrows"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Glasses Hair"),
         new("HeadPressed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
+        new("HeadEnclosed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
         new("Head", "mouth", -3.43f, -4.11f, 0, "Mouth"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns Mask HatAura Angry Snow"),
         new("WristFront", "right arm", 4.31f, -0.53f, 125.1f,

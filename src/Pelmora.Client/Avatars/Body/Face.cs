@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>
 /// Decides what is seen of a head. Eyes blink, and close where a movement says so, if their sheet has a piece "Lids". The faces
 /// of strong feelings take the place of the usual eyes and mouth, but only once they are there. Hair that would stand out through
-/// a hat has a flatter shape for it, a helmet hides what hangs down behind, and ears and horns come up from behind a hat.
+/// a hat has a flatter shape for it, in a helmet only what its opening shows is left, and ears and horns come up from behind a hat.
 /// </summary>
 internal sealed class Face
 {
@@ -53,14 +53,16 @@ internal sealed class Face
         body["Eye", "Head"]?.IsHidden = isCovered || (isShut && lids.Sprite is not null);
         body["Mouth", "Head"]?.IsHidden = ShowsAny(overMouth);
 
+        bool isEnclosed = body.HasClosedHat && body["Hair", "HeadEnclosed"] is { Sprite: not null };
         bool isPressed = body.HasHeavyHat && body["Hair", "HeadPressed"] is { Sprite: not null };
         foreach (string place in hair)
         {
-            bool isInside = body.HasClosedHat && place == "HeadBack";
-            body["Hair", place]?.IsHidden = isPressed || isInside;
-            body["Hair", place + "Pressed"]?.IsHidden = !isPressed || isInside;
+            bool isAway = isEnclosed || (body.HasClosedHat && place == "HeadBack");
+            body["Hair", place]?.IsHidden = isPressed || isAway;
+            body["Hair", place + "Pressed"]?.IsHidden = !isPressed || isAway;
         }
 
+        body["Hair", "HeadEnclosed"]?.IsHidden = !isEnclosed;
         foreach (string category in onTop)
         {
             body[category, "Head"]?.IsHidden = body.HasHeavyHat;
