@@ -72,8 +72,11 @@ public sealed class ScreensTests
             foreach (string act in acts)
             {
                 seats.Play(act + "; rest");
+
+                // Whoever comes in makes the others tell some things anew, so the two are asked before that, too.
+                string[] differences = seats.Differences("A", "B");
                 seats.Visit("C", place);
-                string[] differences = seats.Differences();
+                differences = [.. differences.Union(seats.Differences("A", "B", "C"))];
                 faults.AddRange(differences.Except(known).Select(difference => $"{act}\n    {difference}"));
                 known = differences;
                 seats.Visit("C", "C");
