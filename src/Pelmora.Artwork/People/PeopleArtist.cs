@@ -16,6 +16,9 @@ public sealed class PeopleArtist : IContentSource
     /// <summary>One that also covers this spot, beside the cheek, goes round the whole head.</summary>
     private static readonly SKPointI cheek = new(274, 280);
 
+    /// <summary>Hair that leaves this spot free leaves the whole head bald.</summary>
+    private static readonly SKPointI skull = new(316, 204);
+
     private readonly AtlasKeeper sheets = new(DrawSheet);
 
     public IEnumerable<string> KnownAddresses =>
@@ -46,10 +49,14 @@ public sealed class PeopleArtist : IContentSource
             canvas.Clear(SKColors.Transparent);
             draw(canvas);
             string movement = item.Parts.ContainsKey(container + "_0") ? $"framerate=\"{item.Framerate}\"" : "";
-            bool isHeavy = item.Category == "Hat" && bitmap.GetPixel(crown.X, crown.Y).Alpha > 200;
-            bool isClosed = isHeavy && bitmap.GetPixel(cheek.X, cheek.Y).Alpha > 200;
-            string weight = isClosed ? "presses=\"1\" encloses=\"1\"" : isHeavy ? "presses=\"1\"" : "";
-            sheet.AddCutOut(container + ".png", bitmap, string.Join(' ', new[] { tone, movement, weight }.Where(word => word.Length > 0)));
+            bool Covers(SKPointI spot) => bitmap.GetPixel(spot.X, spot.Y).Alpha > 100;
+            string marks = (item.Category, container) switch
+            {
+                ("Hat", _) when Covers(crown) => Covers(cheek) ? "presses=\"1\" encloses=\"1\"" : "presses=\"1\"",
+                ("Hair", "Head") when !Covers(skull) => "bare=\"1\"",
+                _ => "",
+            };
+            sheet.AddCutOut(container + ".png", bitmap, string.Join(' ', new[] { tone, movement, marks }.Where(word => word.Length > 0)));
         }
 
         return sheet.Pack();

@@ -18,7 +18,7 @@ public sealed class BodyTests : AvatarTest
             for (int i = 0; i < plan.Containers.Length; i++)
             {
                 Matrix3x2 place = body.Picture.Joints[i];
-                if (plan.Containers[i].Name != "Ball")
+                if (plan.Containers[i] is { Name: not "Ball", SitsOnHair: false })
                 {
                     Near(corner + plan.Shift, place.Translation, 0.02f);
                     Near(Vector2.UnitX, new Vector2(place.M11, place.M12), 0.003f);
@@ -116,6 +116,23 @@ public sealed class BodyTests : AvatarTest
         IEnumerable<string> Seen() => body.Plan.Slots
             .Where((slot, i) => slot.Category is "Hair" or "Ears" && body.Picture.Slots[i] is { Sprite: not null, IsHidden: false })
             .Select(slot => $"{slot.Category}.{slot.Container}").Order();
+    }
+
+    [Fact]
+    public void Horns_sit_on_the_hair_and_lower_on_a_bald_head()
+    {
+        Show("Horns", "", "Head");
+        float Height(string category)
+        {
+            Player.Body.Pose();
+            return Vector2.Transform(new Vector2(3.4f, 5.2f), Player.Body.Picture.Joints[Player.Body[category, "Head"]!.Joint]).Y;
+        }
+
+        Assert.InRange(Height("Mask") - Height("Horns"), 0.08f, 0.16f);
+        Show("Hair", "", "Head");
+        Assert.Equal(Height("Mask"), Height("Horns"));
+        Show("Hair", "bare='1'", "Head");
+        Assert.InRange(Height("Mask") - Height("Horns"), 0.08f, 0.16f);
     }
 
     [Fact]

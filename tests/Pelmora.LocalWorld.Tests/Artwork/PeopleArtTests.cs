@@ -94,6 +94,7 @@ public sealed class PeopleArtTests
             atlas.Show(canvas, "HeadEnclosed.png", 0, head.Height);
             bool isBald = !Enumerable.Range(310, 60).Any(x => head.GetPixel(x, 230).Alpha > 100);
             Assert.Equal(hair.Label.EndsWith("full beard", StringComparison.Ordinal), isBald);
+            Assert.Equal(isBald, atlas.Entries["Head.png"].Attribute("bare") is not null);
         }
     }
 

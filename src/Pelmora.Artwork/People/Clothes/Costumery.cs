@@ -258,16 +258,17 @@ internal static class Costumery
         }),
         new("Hearts on springs", item => item.Put("Head", c =>
         {
-            c.Stroke(Curve.Open((286, 204), (338, 186), (392, 203)), item.Cloth.Line, 8);
-            c.Stroke(Curve.Open((286, 204), (338, 186), (392, 203)), item.Cloth.Base, 4);
+            SKPath band = Curve.Open((281, 220), (299, 190), (338, 179), (375, 189), (393, 218));
+            c.Stroke(band, item.Cloth.Line, 8);
+            c.Stroke(band, item.Cloth.Base, 4);
             foreach (int side in (int[])[-1, 1])
             {
                 var spring = new SKPathBuilder();
                 float x = 339 + (side * 22);
-                spring.MoveTo(x, 190);
+                spring.MoveTo(x, 182);
                 for (int i = 1; i < 8; i++)
                 {
-                    spring.LineTo(x + (side * i * 2.2f) + (i % 2 == 0 ? -5 : 5), 190 - (i * 6));
+                    spring.LineTo(x + (side * i * 2.2f) + (i % 2 == 0 ? -5 : 5), 182 - (i * 5));
                 }
 
                 c.Stroke(spring.Detach(), black.Line, 2.8f);

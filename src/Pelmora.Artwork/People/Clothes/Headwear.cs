@@ -95,11 +95,11 @@ internal static class Headwear
         }),
         Hat("Headphones", (c, item) =>
         {
-            SKPath arc = Curve.Open((284, 256), (277, 220), (304, 196), (340, 189), (374, 195), (398, 218), (396, 252));
+            SKPath arc = Curve.Open((285, 256), (278, 220), (303, 194), (338, 186), (371, 193), (393, 217), (390, 252));
             c.Stroke(arc, item.Cloth.Line, 15);
             c.Stroke(arc, item.Cloth.Base, 9);
             c.Rounded(Curve.Oval(286, 260, 14, 21), item.Accent, null, -3, -4);
-            c.Rounded(Curve.Oval(396, 256, 9, 19), item.Accent, null, -2, -4);
+            c.Rounded(Curve.Oval(389, 256, 9, 19), item.Accent, null, -2, -4);
         }),
         Hat("Head scarf", (c, item) =>
         {

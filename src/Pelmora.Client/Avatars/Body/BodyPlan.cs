@@ -61,7 +61,8 @@ internal sealed class BodyPlan
         new("HeadPressed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
         new("HeadEnclosed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
         new("Head", "mouth", -3.43f, -4.11f, 0, "Mouth"),
-        new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns Mask HatAura Angry Snow"),
+        new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns") { SitsOnHair = true },
+        new("Head", "head", -3.66f, 3.495f, -92.2f, "Mask HatAura Angry Snow"),
         new("WristFront", "right arm", 4.31f, -0.53f, 125.1f,
             "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
         new("BicepsFront", "right shoulder", 4.53f, -1.55f, 111.2f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
@@ -142,6 +143,9 @@ internal sealed class BodyPlan
 
         /// <summary>It hangs on a string from the hand, and always points up.</summary>
         public bool Floats { get; init; }
+
+        /// <summary>It sits on the hair, and closer on a bald head.</summary>
+        public bool SitsOnHair { get; init; }
 
         /// <summary>From a cut-out's canvas to the bone.</summary>
         public Matrix3x2 Place { get; } = Matrix3x2.CreateRotation(angle * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(x, y);

@@ -15,6 +15,9 @@ internal sealed class Mannequin
     /// <summary>The near hand on the canvas on which all clothes are drawn.</summary>
     private static readonly Vector2 fist = new(2.625f, 2.8f);
 
+    /// <summary>From the outline of hair to that of a bald head, on the same canvas.</summary>
+    private static readonly Matrix3x2 skull = Matrix3x2.CreateScale(0.87f, new Vector2(3.38f, 4.3f));
+
     private readonly int[] bones;
     private readonly int head;
     private readonly HashSet<string> moving = new(StringComparer.Ordinal);
@@ -22,6 +25,7 @@ internal sealed class Mannequin
     private readonly List<PuppetSlot> limbs = [];
     private readonly Face face;
     private readonly Skirt skirt;
+    private bool hasHairOnTop;
 
     /// <summary>Each body breathes at a slightly different pace, so that a crowd doesn't move in step.</summary>
     private readonly float breath = 0.85f + (0.3f * Chance.Looks.NextSingle());
@@ -136,13 +140,14 @@ internal sealed class Mannequin
     public void Pose()
     {
         Matrix3x2[] joints = Picture.Joints;
+        bool isBare = !hasHairOnTop && !HasHeavyHat;
         for (int i = 0; i < bones.Length; i++)
         {
             if (bones[i] >= 0)
             {
                 BodyPlan.Container container = Plan.Containers[i];
                 Matrix3x2 place = container.Place * Skeleton.World(bones[i]);
-                place = container.Swings ? skirt.Hang(Skeleton, place) : place;
+                place = container.Swings ? skirt.Hang(Skeleton, place) : container.SitsOnHair && isBare ? skull * place : place;
                 joints[i] = Placed(container.Floats ? Matrix3x2.CreateTranslation(Vector2.Transform(fist, place) - fist) : place);
             }
         }
@@ -171,6 +176,7 @@ internal sealed class Mannequin
             }
 
             HasHeavyHat |= piece.Attribute("presses") is not null;
+            hasHairOnTop |= category == "Hair" && name == "Head.png" && piece.Attribute("bare") is null;
             HasClosedHat |= piece.Attribute("encloses") is not null;
             if (int.TryParse((string?)piece.Attribute("framerate"), out int framerate) && framerate > 0)
             {
@@ -202,6 +208,7 @@ internal sealed class Mannequin
         tones.Remove(category);
         HasHeavyHat &= category != "Hat";
         HasClosedHat &= category != "Hat";
+        hasHairOnTop &= category != "Hair";
         foreach (int index in Plan.SlotsOf(category))
         {
             PuppetSlot slot = Picture.Slots[index];
