@@ -13,8 +13,8 @@ public sealed class PeopleArtist : IContentSource
     /// <summary>A hat that covers this spot of the head presses the hair. Wreaths and headphones don't.</summary>
     private static readonly SKPointI crown = new(316, 174);
 
-    /// <summary>One that also covers this spot, beside the cheek, goes round the whole head.</summary>
-    private static readonly SKPointI cheek = new(274, 280);
+    /// <summary>One that also covers this spot, below the chin, goes round the whole head. Flaps over the ears don't.</summary>
+    private static readonly SKPointI chin = new(340, 326);
 
     /// <summary>Hair that leaves this spot free leaves the whole head bald.</summary>
     private static readonly SKPointI skull = new(316, 204);
@@ -52,7 +52,7 @@ public sealed class PeopleArtist : IContentSource
             bool Covers(SKPointI spot) => bitmap.GetPixel(spot.X, spot.Y).Alpha > 100;
             string marks = (item.Category, container) switch
             {
-                ("Hat", _) when Covers(crown) => Covers(cheek) ? "presses=\"1\" encloses=\"1\"" : "presses=\"1\"",
+                ("Hat", _) when Covers(crown) => Covers(chin) ? "presses=\"1\" encloses=\"1\"" : "presses=\"1\"",
                 ("Hair", "Head") when !Covers(skull) => "bare=\"1\"",
                 _ => "",
             };

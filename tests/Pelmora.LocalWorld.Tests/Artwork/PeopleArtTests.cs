@@ -68,7 +68,7 @@ public sealed class PeopleArtTests
         Assert.Equal(["wreath", "headphones"], labels.Select(label => label.Split(' ')[^1]));
 
         string[] closed = ["Knight", "Astronaut", "Dinosaur", "Ninja"];
-        Assert.Equal(closed, ((string[])[.. closed, "Bee", "Pirate", "Sheriff", "1"])
+        Assert.Equal(closed, ((string[])[.. closed, "Aviator", "Bee", "Pirate", "Sheriff", "1"])
             .Where(hat => DrawnAtlas.List("Clothes/Hat/GenM_GenF_Hat" + hat).Any(piece => piece.Attribute("encloses") is not null)));
 
         using var bun = new DrawnAtlas("Clothes/Hair/GenF_Hair3");
