@@ -9,6 +9,9 @@ public sealed class SquareNewYear : LocationScene
     protected override LocationPlan Plan => Square.Paving with
     {
         Background = Decoration.Halves("SquareNewYear"),
+
+        // Far enough down for the sellers to stand clear of the chat line.
+        View = new(12.55f, 8.29f),
         Furniture =
         [
             new(Progress: 0.8,
