@@ -5,6 +5,7 @@ using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Pelmora.Artwork;
 using Pelmora.Artwork.Interface;
+using Pelmora.Artwork.Sounds;
 using SkiaSharp;
 using Xunit;
 
@@ -104,6 +105,12 @@ public partial class InterfaceArtTests
         double[] parts = [.. samples.Chunk(16000 * 8).SkipLast(1).Select(part => Math.Sqrt(part.Average(s => (double)s * s)))];
         Assert.InRange(parts.Max() / parts.Min(), 1, 2);
     }
+
+    /// <summary>One that breaks off ends with a crack.</summary>
+    [Fact]
+    public void Every_other_sound_has_died_away_at_its_end() => Assert.All(
+        new SoundArtist().KnownAddresses.Where(address => address != "Audio/Spring.wav"),
+        address => Assert.InRange(BinaryPrimitives.ReadInt16LittleEndian(Studio.Make(address)!.AsSpan()[^2..]), -20, 20));
 
     private static Dictionary<string, (SKSizeI Size, XElement[] Sprites)> DrawAll() => new InterfaceArtist().KnownAddresses
         .Where(address => address.EndsWith(".xml", StringComparison.Ordinal))

@@ -86,13 +86,17 @@ public class CheatingTests
         await using TestWorld test = await TestWorld.Start();
         await using Client eve = await test.SignIn("eve");
         await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""");
+        await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""");
+        await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Neck":"PetNeck1"}}""");
         await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":4,"isSick":"y"}}}""");
-        await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"],"Dirt":["Dirt"]}}""");
+        await eve.Send("""
+            {"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"],"Neck":["PetNeck1","0"],"Dirt":["Dirt"]}}
+            """);
         await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":0,"sickCount":0,"isSick":"n"}}}""");
         await eve.GoHome();
         JsonNode pet = test.Saved(eve)["pets"]!["0"]!;
         Assert.Equal(("3", "y"), (Client.Text(pet["status"], "walkingCount"), Client.Text(pet["status"], "isSick")));
-        Assert.Equal("PetHat1", pet["look"]!["Hat"]![0]!.ToString());
+        Assert.Equal(("PetHat1", "PetNeck1"), (pet["look"]!["Hat"]![0]!.ToString(), pet["look"]!["Neck"]![0]!.ToString()));
 
         test.Change(eve, account => Belongings.Give(account, "pillPet"));
         await eve.Ask("""{"command":"vetPet","petIndex":"0"}""", "successfullyVetPet");

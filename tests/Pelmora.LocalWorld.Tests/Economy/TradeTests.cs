@@ -165,18 +165,22 @@ public sealed class TradeTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_handmade_box_takes_its_content_along()
+    public async Task Handmade_boxes_take_their_content_along()
     {
-        const string Box = """{"BoxHandmade":1}""";
+        const string Box = """{"BoxHandmade":2}""";
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
         await ann.Buy("BuyCraft", "cook", "0");
+        await ann.Buy("BuyCraft", "cook", "1");
         await Agree(ann, Box, bob, Glue);
         await Confirm(ann, bob.Id, Box, Glue);
         await Confirm(bob, ann.Id, Glue, Box);
         await bob.Hear(Done);
 
-        JsonObject opened = await bob.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox");
-        Assert.Equal(Client.Text(Catalogue.Read("Hobbie.json")["cook"]![0]!["result"], "name"), Client.Text(opened["rewards"]![0], "Name"));
+        foreach (JsonNode? recipe in Catalogue.Read("Hobbie.json")["cook"]!.AsArray().Take(2))
+        {
+            JsonObject opened = await bob.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox");
+            Assert.Equal(Client.Text(recipe!["result"], "name"), Client.Text(opened["rewards"]![0], "Name"));
+        }
     }
 
     [Fact]

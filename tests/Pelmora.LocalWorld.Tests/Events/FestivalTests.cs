@@ -297,8 +297,11 @@ public sealed class FestivalTests
         await ann.GoHome();
         await bob.Visit(ann);
 
-        await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinCat","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
-        Assert.Equal("PumpkinCat", Assert.Single((await ann.Hear("successEffect"))["effects"]!.AsObject()).Key);
+        JsonObject seen = await bob.Ask(
+            $$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinCat","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
+        JsonObject felt = await ann.Hear("successEffect");
+        Assert.Equal("PumpkinCat", Assert.Single(felt["effects"]!.AsObject()).Key);
+        Assert.Equal(Client.Text(seen, "effectTime"), Client.Text(felt, "effectTime"));
 
         // What lasts already is not replaced.
         await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinAngry","user_id":"{{ann.Id}}"}""", "successEffectOnUser");

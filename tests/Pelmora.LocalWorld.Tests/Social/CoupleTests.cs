@@ -70,6 +70,32 @@ public class CoupleTests
         Assert.Equal("taken", Client.Text(await bob.Hear("offerFailed"), "why"));
     }
 
+    [Fact]
+    public async Task Whoever_gets_engaged_can_accept_nobody_else_any_more()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await Acquaint(test, "5", "GenM");
+        (Client ann, Client bob) = await test.Meet();
+        await using Client kim = await test.SignIn("kim");
+        foreach ((Client courted, string gender) in new[] { (ann, "GenM"), (bob, "GenF") })
+        {
+            test.Change(kim, account =>
+            {
+                account.State["gender"] = gender;
+                account.State.Section("friendsList")[courted.Id] = new JsonObject();
+                account.State.Section("relationships")[courted.Id] = 5;
+            });
+            await Propose(kim, courted, "engagement");
+            await courted.Hear("requestEngagementWedding");
+        }
+
+        await Propose(ann, bob, "engagement");
+        await bob.Hear("requestEngagementWedding");
+        await Accept(bob, ann);
+        Assert.Equal(kim.Id, Client.Text(await ann.Hear("offerEnded"), "userID"));
+        Assert.Equal(kim.Id, Client.Text(await bob.Hear("offerEnded"), "userID"));
+    }
+
     [Theory]
     [InlineData("4.9", "GenM", "engagement")]
     [InlineData("5", "GenF", "engagement")]
