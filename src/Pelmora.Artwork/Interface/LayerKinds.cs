@@ -193,7 +193,6 @@ public static class LayerKinds
         ["festival"] = (c, at, w) => Festivals.Landscape(c, at, w),
         ["guest"] = (c, at, w) => Festivals.Guest(c, at, w),
         ["pet"] = (c, at, w) => PetActor.Draw(c, at.MidX, at.Bottom, w[1] == "left" ? -at.Height : at.Height, w[0]),
-        ["pets"] = PetActor.Row,
         ["prop"] = (c, at, w) => Tableau.Prop(c, w[0], at.MidX, at.Bottom, Math.Min(at.Width, at.Height)),
         ["farewell"] = (c, at, _) => Festivals.Farewell(c, at),
         ["pile"] = (c, at, w) => Marks.Pile(c, at, w[0], (int)Number(w[1])),

@@ -33,13 +33,4 @@ internal static class PetActor
 
         canvas.Restore();
     }
-
-    /// <summary>The pets of these furs side by side, looking to the right and to the left in turn.</summary>
-    public static void Row(SKCanvas canvas, SKRect at, string[] furs)
-    {
-        foreach ((int i, string fur) in furs.Index())
-        {
-            Draw(canvas, at.Left + ((i + 0.5f) * at.Width / furs.Length), at.Bottom, i % 2 == 0 ? at.Height : -at.Height, fur);
-        }
-    }
 }
