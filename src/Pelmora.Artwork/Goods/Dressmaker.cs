@@ -21,13 +21,14 @@ namespace Pelmora.Artwork.Goods;
 /// feet                        over each shoe, counted from the ankle
 /// wings                       the near wing, counted from the shoulder
 /// hand -20                    counted from the fist, and turned about it
+/// afloat                      the same, on a string that points up
 /// on Head                     any container, on the figure's canvas
 /// </code>
 /// </summary>
 internal static class Dressmaker
 {
     private static readonly HashSet<string> steps =
-        ["like", "borrow", "same", "top", "dress", "sleeves", "cuffs", "trousers", "shoes", "feet", "wings", "hand", "on"];
+        ["like", "borrow", "same", "top", "dress", "sleeves", "cuffs", "trousers", "shoes", "feet", "wings", "hand", "afloat", "on"];
 
     public static void Sew(Item item, string[] recipe)
     {
@@ -87,6 +88,9 @@ internal static class Dressmaker
                 break;
             case "hand":
                 Grip.Hold(piece, near: true, forearm: words.Length > 1 ? At(1) : 0, draw);
+                break;
+            case "afloat":
+                Grip.Float(piece, draw);
                 break;
             case "on":
                 piece.Put(words[1], draw);

@@ -18,7 +18,7 @@ public sealed class BodyTests : AvatarTest
             for (int i = 0; i < plan.Containers.Length; i++)
             {
                 Matrix3x2 place = body.Picture.Joints[i];
-                if (plan.Containers[i] is { Name: not "Ball", SitsOnHair: false })
+                if (plan.Containers[i] is { Name: not "Ball", SitsOnHair: false, StaysUpright: false })
                 {
                     Near(corner + plan.Shift, place.Translation, 0.02f);
                     Near(Vector2.UnitX, new Vector2(place.M11, place.M12), 0.003f);
@@ -145,6 +145,24 @@ public sealed class BodyTests : AvatarTest
         Matrix3x2 after = Player.Body.Picture.Joints[joint];
         Assert.Equal((0, 0, 0, 0), (before.M12, before.M21, after.M12, after.M21));
         Assert.NotEqual(before.Translation, after.Translation);
+    }
+
+    [Fact]
+    public void A_bag_hangs_down_from_a_raised_hand()
+    {
+        float Turn(string category)
+        {
+            Matrix3x2 place = Player.Body.Picture.Joints[Player.Body[category, "WristFront"]!.Joint];
+            return MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
+        }
+
+        Player.play("stay", true);
+        Player.Body.Advance(1, true);
+        (float arm, float bag) = (Turn("Skin"), Turn("InHand"));
+        Player.play("danceNirra", true);
+        Player.Body.Advance(0.9f, true);
+        Assert.True(MathF.Abs(MathF.IEEERemainder(Turn("Skin") - arm, 360)) > 60);
+        Assert.InRange(Turn("InHand") - bag, -25, 25);
     }
 
     [Fact]

@@ -64,7 +64,9 @@ internal sealed class BodyPlan
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns") { SitsOnHair = true },
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Mask HatAura Angry Snow"),
         new("WristFront", "right arm", 4.31f, -0.53f, 125.1f,
-            "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
+            "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull"),
+        new("WristFront", "right arm", 4.31f, -0.53f, 125.1f, "InHand") { StaysUpright = true },
+        new("WristFront", "right arm", 4.31f, -0.53f, 125.1f, "Fork DrumSticks Pompons InHandJob InHandHandwand"),
         new("BicepsFront", "right shoulder", 4.53f, -1.55f, 111.2f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("BodyFront", "torso", -2.659f, 3.412f, -91.3f, "Top Neck"),
         new("HeadFront", "head", -3.66f, 3.495f, -92.2f, "Hat Mask"),
@@ -143,6 +145,9 @@ internal sealed class BodyPlan
 
         /// <summary>It hangs on a string from the hand, and always points up.</summary>
         public bool Floats { get; init; }
+
+        /// <summary>It is held as by a hanging arm, also when the arm is raised.</summary>
+        public bool StaysUpright { get; init; }
 
         /// <summary>It sits on the hair, and closer on a bald head.</summary>
         public bool SitsOnHair { get; init; }

@@ -5,6 +5,9 @@ namespace Pelmora.Client;
 /// <summary>A body that clothes hang on: a skeleton that moves, and the slots that ride on it.</summary>
 internal sealed class Mannequin
 {
+    /// <summary>How far a hanging arm is turned from the pose in which clothes are drawn.</summary>
+    private const float Hanging = 35.1f * MathF.PI / 180;
+
     /// <summary>What movements and actions put into the hands.</summary>
     private static readonly string[] tools =
     [
@@ -148,6 +151,7 @@ internal sealed class Mannequin
                 BodyPlan.Container container = Plan.Containers[i];
                 Matrix3x2 place = container.Place * Skeleton.World(bones[i]);
                 place = container.Swings ? skirt.Hang(Skeleton, place) : container.SitsOnHair && isBare ? skull * place : place;
+                place = container.StaysUpright ? Upright(place) : place;
                 joints[i] = Placed(container.Floats ? Matrix3x2.CreateTranslation(Vector2.Transform(fist, place) - fist) : place);
             }
         }
@@ -261,6 +265,14 @@ internal sealed class Mannequin
         {
             Picture.Slots[slot].IsHidden = isBusy;
         }
+    }
+
+    /// <summary>Bags hang down and umbrellas point up wherever the fist is; they only sway a little.</summary>
+    private static Matrix3x2 Upright(Matrix3x2 place)
+    {
+        float turn = MathF.Atan2(place.M12, place.M11);
+        float sway = 0.35f * MathF.Sin(turn - Hanging);
+        return place * Matrix3x2.CreateRotation(Hanging + sway - turn, Vector2.Transform(fist, place));
     }
 
     private Matrix3x2 Placed(Matrix3x2 place)
