@@ -11,7 +11,7 @@ public sealed class SquareNewYear : LocationScene
         Background = Decoration.Halves("SquareNewYear"),
 
         // Far enough down for the sellers to stand clear of the chat line.
-        View = new(12.55f, 8.29f),
+        View = new(12.55f, 8.2f),
         Furniture =
         [
             new(Progress: 0.8,
