@@ -88,7 +88,7 @@ public sealed class TapTests : RoomTest
     }
 
     [Fact]
-    public void A_drag_is_no_tap()
+    public void A_drag_is_no_tap_but_the_next_click_is_one()
     {
         Vector2 at = ScreenOf(44, 40);
         Feed(at, true);
@@ -96,6 +96,9 @@ public sealed class TapTests : RoomTest
         Feed(at + new Vector2(30, 0), false);
         Pass(0.5);
         Assert.Equal((40, 40), Cell("7"));
+        TapCell(42, 40);
+        Pass(1);
+        Assert.Equal((42, 40), Cell("7"));
     }
 
     [Fact]

@@ -68,6 +68,11 @@ public sealed class InputFieldTests : SceneTest
         Hand.Strike(Key.Control, Key.A);
         Hand.Strike(Key.Control, Key.C);
         Assert.Equal("ąthreeone ", clipboard);
+
+        // What was sent from a chat's line doesn't come back.
+        field.Text = "";
+        Hand.Strike(Key.Control, Key.Z);
+        Assert.Equal("", field.Text);
     }
 
     [Fact]

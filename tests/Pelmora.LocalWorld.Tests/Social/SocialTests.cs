@@ -198,7 +198,8 @@ public class SocialTests
         Assert.Equal(bob.Id, Client.Text(open["complaints"]![ann.Id]!["reason"]![0], "id"));
         await ann.Ask($$"""{"command":"mute","userID":"{{bob.Id}}","muteTime":60,"reason":{"spam":"1"} }""", "successedMuted");
         await bob.Hear("youHasBeenMuted");
-        await bob.Ask("""{"command":"sendText","text":"hello"}""", "You have disabled chat for");
+        JsonObject refusal = await bob.Ask("""{"command":"sendText","text":"hello"}""", "You have disabled chat for");
+        Assert.InRange(int.Parse(Client.Text(refusal, "time")), 1, 60);
 
         await ann.Ask($$"""{"command":"ban","userID":"{{bob.Id}}","banTime":60,"reason":{"spam":"1"} }""", "successedBanned");
         await bob.Hear("youHasBeenBanned");

@@ -133,6 +133,11 @@ public sealed class DisplayTests : GuiTest
         Pass(10.2);
         Assert.Equal(("", 0), (subscription.Text, State["subscriptions"].Count));
 
+        Hear($$"""{"updateSubscriptions":1,"active_simple_sub_time":{{GameManager.instance.m_time + 90_000}}}""");
+        Assert.Equal("1 d 1 h", subscription.Text);
+        Hear("""{"command":"successfullyCancelledSubscription"}""");
+        Assert.Equal("", subscription.Text);
+
         Hear($$"""{"updateVIP":1,"vip":{{GameManager.instance.m_time + 7300}}}""");
         Assert.Equal("2 h 1 m", vip.Text);
         Hear($$"""{"updateVIP":1,"vip":5}""");

@@ -140,6 +140,7 @@ public sealed class PlacingTests : EditorTest
     [InlineData("moved", 32, 31, 1)] // by less than its size
     [InlineData("turned", 50, 50, -1)]
     [InlineData("given up", 30, 30, 1)]
+    [InlineData("turned and given up", 30, 30, 1)]
     [InlineData("not free", 10, 24, 1)] // on the sofa
     public void What_stands_on_a_table_goes_along(string how, int x, int y, int side)
     {
@@ -149,11 +150,11 @@ public sealed class PlacingTests : EditorTest
         PutDown(30, 32);
         string laid = Now;
         FurnitureController table = Engine.getFurnitureController("30_30_0")!;
-        (how == "turned" ? table.rotateHandler : (Action)table.moveHandler)();
+        (how.StartsWith("turned", StringComparison.Ordinal) ? table.rotateHandler : (Action)table.moveHandler)();
         Point(60, 60);
         Assert.Equal(laid, Now);
         IsoParameters vase = Engine.getIsoParemetersList().Single(p => p.isoTag == "Vase");
-        if (how == "given up")
+        if (how.EndsWith("given up", StringComparison.Ordinal))
         {
             Point(10 - Hold.X, 24 - Hold.Y); // On the sofa, where it is all red.
             Tap("SaveRoom.crn");

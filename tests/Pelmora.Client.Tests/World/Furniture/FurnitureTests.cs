@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Engine;
 using Xunit;
 
@@ -70,7 +71,12 @@ public sealed class FurnitureTests : RoomTest
         Player sleeper = bed.spriteRendererDict["player"].Object.Get<Player>()!;
         Assert.False(sleeper.Object.IsActive);
 
+        // Who lay there before was larger.
+        Vector2 size = sleeper.Object.LocalScale;
+        bed.showPlayerInBed(true, "8", "Leo", "GenM", new Look(), "C_Increase", 600);
+        Assert.NotEqual(size, sleeper.Object.LocalScale);
         bed.showPlayerInBed(true, "9", "Mira", "GenF", new Look(), "", 0);
+        Assert.Equal(size, sleeper.Object.LocalScale);
         Assert.True(
             bed.spriteRendererDict["Bed_part0.png"].Enabled && !bed.spriteRendererDict["Bed_part2.png"].Enabled && sleeper.Object.IsActive);
         Assert.True(bed.spriteRendererDict["Bed.png"].Order < bed.spriteRendererDict["player"].Order);
