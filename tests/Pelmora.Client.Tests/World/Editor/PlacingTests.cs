@@ -159,6 +159,7 @@ public sealed class PlacingTests : EditorTest
             Point(10 - Hold.X, 24 - Hold.Y); // On the sofa, where it is all red.
             Tap("SaveRoom.crn");
             Assert.Equal(Color.White, vase.Object.Get<SpriteRenderer>()!.Color);
+            Assert.Equal(laid, Now);
         }
         else
         {
