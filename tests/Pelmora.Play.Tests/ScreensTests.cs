@@ -25,6 +25,7 @@ public sealed class ScreensTests
             "A room 1; rest; A use Sofa; rest; B room 1; rest; B with A talking",
             "A room 0; rest; A use Double_Bed; rest; B room 0",
             "A tell kickFrom userID=B; wait 1; rest; B visit A",
+            "B room 1; rest; B visit A",
             "A use Sofa; rest; A visit Park; B use Double_Bed; rest; A visit A",
             "A click 20 20; rest; A with B hug; wait 1; B emote danceMaid",
             "B click 30 44; A click 34 40; rest; B use Double_Bed & A with B hug",

@@ -64,6 +64,17 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Whom_a_player_silences_is_listed_with_their_own_face()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        test.Change(bob, account => account.State.Section("look")["Skin"] = new JsonArray("GenM_GenF_Skin1", "123456"));
+        JsonObject told = await ann.AskData($$"""{"command":"mute","userID":"{{bob.Id}}"}""", "successfullMutedByUser");
+        Assert.Contains("123456", Client.Text(told["mutedData"], "look"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task Only_who_wants_to_is_called_by_name_among_the_best()
     {
         await using TestWorld test = await TestWorld.Start();
