@@ -48,11 +48,16 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
                 return hit;
             }
 
-            if (seen is null && (PieceOf(hit) is not { } piece || piece.IsSeenAt(place)))
+            if (seen is not null)
+            {
+                continue;
+            }
+
+            if (PieceOf(hit) is not { } piece || piece.IsSeenAt(place))
             {
                 seen = hit;
             }
-            else if (Whereabouts.Type != "room" || FurnitureKind.Of(PieceOf(hit)?.isoTag ?? "").Stand is not null)
+            else if (Whereabouts.Type != "room" || FurnitureKind.Of(piece.isoTag).Stand is not null)
             {
                 usable ??= hit;
             }

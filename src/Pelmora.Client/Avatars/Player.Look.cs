@@ -8,8 +8,8 @@ public sealed partial class Player
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>
-    /// Dresses the avatar. The look is merged at once, when the routine starts: whoever asks for <see cref="Character.clothes"/> then gets the
-    /// new one. The clothes appear when their files are there. The dictionary is changed and its entries are shared.
+    /// Dresses the avatar. The look is merged at once, when the routine starts: whoever asks for <see cref="Character.clothes"/> then gets
+    /// the new one. The clothes appear when their files are there. The dictionary is changed and its entries are shared.
     /// </summary>
     /// <param name="deleteOldWeared">True: what the look doesn't have is taken off. False: it is put on over the rest.</param>
     /// <param name="rePrepareAnim">Starts the present movement again, with what belongs to it.</param>

@@ -30,8 +30,8 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
         new("A duel", "requestMatchThreeGame userID=BOB + bob createMatchThreeGame userID=ANN + sendMatchThreeGrid userID=BOB grid=BOARD; "
             + "endMatchThree n_keys=9 res=win; bob endMatchThree n_keys=4 res=loose; not endMatchThree n_keys=9 res=win"),
         new("A shift", "selectProfession profession=cook; connectToJob location=CookJob + setNeed needName=food needValue=20; "
-            + "endJob resultSalary=100 piecesConsumables={'C_Scissors':1}; not endJob resultSalary=100; tryUpSkill skillName=cookery; buy SkillTime; "
-            + "tryUpSkill skillName=cookery; buy JobChange; selectProfession profession=florist"),
+            + "endJob resultSalary=100 piecesConsumables={'C_Scissors':1}; not endJob resultSalary=100; tryUpSkill skillName=cookery; "
+            + "buy SkillTime; tryUpSkill skillName=cookery; buy JobChange; selectProfession profession=florist"),
         new("A promotion", "selectProfession profession=cook; ABLE; tryProfessionPromotion"),
         new("Crafting", "selectProfession profession=cook; buy BuyCraft/cook/1; openBox boxName=BoxHandmade; buy ThingCraft//C_Eggs; "
             + "createCraft profession=cook index=0; openBox boxName=BoxHandmade"),

@@ -90,7 +90,8 @@ public class CheatingTests
         await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Neck":"PetNeck1"}}""");
         await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":4,"isSick":"y"}}}""");
         await eve.Send("""
-            {"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"],"Neck":["PetNeck1","0"],"Dirt":["Dirt"]}}
+            {"command":"savePetLook","petIndex":0,
+             "look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"],"Neck":["PetNeck1","0"],"Dirt":["Dirt"]}}
             """);
         await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":0,"sickCount":0,"isSick":"n"}}}""");
         await eve.GoHome();
