@@ -2,13 +2,17 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// Lies unseen on the place of a Buy button and swallows the rest of a burst of clicks. Else the second half of a double click would
-/// confirm what the first has only asked for, or ask for and buy whatever lay beneath the window. It goes once the clicking rests.
+/// confirm what the first has only asked for, or ask for and buy whatever lay beneath the window. It goes once the clicking rests, or after
+/// a few seconds: whoever still clicks then means it.
 /// </summary>
 internal sealed class TapGuard : Component
 {
     /// <summary>For how long the clicking has to rest.</summary>
     public const double Moment = 0.25;
 
+    private const double Longest = 3;
+
+    private readonly double laidAt = Frame.RealTime;
     private double rest;
     private double lastTap;
 
@@ -32,7 +36,7 @@ internal sealed class TapGuard : Component
 
     protected override void Update()
     {
-        if (Frame.RealTime - lastTap >= rest)
+        if (Frame.RealTime - lastTap >= rest || Frame.RealTime - laidAt >= Longest)
         {
             Object.Destroy();
         }

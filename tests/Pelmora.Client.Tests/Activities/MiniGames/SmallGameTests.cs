@@ -132,6 +132,22 @@ public class SmallGameTests : WindowTest
     }
 
     [Fact]
+    public void Whoever_clicks_on_the_cross_again_and_again_gets_out()
+    {
+        FindTwoGame boards = Open<FindTwoGame>();
+        Mouse.Tap(Find("yellowBtn0"));
+        Built(Opened<FindTwoGamePlay>()!).close();
+        Vector2 cross = Find("Close.png").OnScreen(new Vector2(0.5f));
+        for (int click = 0; click < 8; click++)
+        {
+            Pass(0.5);
+            Mouse.TapAt(cross);
+        }
+
+        Assert.False(boards.IsAlive);
+    }
+
+    [Fact]
     public void A_third_quick_card_stays_down_and_turning_one_back_costs_an_attempt()
     {
         FindTwoGamePlay play = Open<FindTwoGamePlay>(window => window.gameIndex = 0);
