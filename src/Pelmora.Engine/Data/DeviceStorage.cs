@@ -13,6 +13,9 @@ public sealed class DeviceStorage
 {
     private const int LongestName = 120;
 
+    /// <summary>In the names of files that are being written; no key's name has it.</summary>
+    private const char Unfinished = '!';
+
     /// <summary>A cache leaves so many bytes of the disk free.</summary>
     private const long Reserve = 20 << 20;
 
@@ -32,6 +35,7 @@ public sealed class DeviceStorage
         try
         {
             Directory.CreateDirectory(folder);
+            DeleteUnfinished();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -92,7 +96,7 @@ public sealed class DeviceStorage
         string path = PathOf(key);
 
         // Two running games may share the folder.
-        string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.part";
+        string unfinished = $"{path}{Unfinished}{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
         try
         {
             if (IsCache && !HasRoom())
@@ -103,6 +107,9 @@ public sealed class DeviceStorage
             using (FileStream file = File.Create(unfinished))
             {
                 file.Write(content);
+
+                // A power cut could otherwise leave the name and take the content.
+                file.Flush(flushToDisk: !IsCache);
             }
 
             File.Move(unfinished, path, overwrite: true);
@@ -133,6 +140,18 @@ public sealed class DeviceStorage
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"cannot delete {key}: {error.Message}");
+        }
+    }
+
+    /// <summary>Deletes what a game was writing when it was killed. What another one writes just now is newer.</summary>
+    private void DeleteUnfinished()
+    {
+        foreach (string file in Directory.GetFiles(folder, $"*{Unfinished}*"))
+        {
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > TimeSpan.FromMinutes(1))
+            {
+                TryDelete(file);
+            }
         }
     }
 

@@ -41,6 +41,18 @@ internal static class Disk
         }
     }
 
+    /// <summary>Writes a file that only its owner can read, beside the old one, which stays until the new one is whole.</summary>
+    public static void Replace(string path, Action<StreamWriter> write)
+    {
+        string unfinished = path + ".new";
+        using (var file = new StreamWriter(Secrets.CreateFile(unfinished)))
+        {
+            write(file);
+        }
+
+        Insist(() => File.Move(unfinished, path, overwrite: true));
+    }
+
     /// <summary>Deletes a file that is of no use any more. One that is refused does no harm.</summary>
     public static void TryDelete(string path)
     {

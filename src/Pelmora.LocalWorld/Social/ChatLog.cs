@@ -68,15 +68,17 @@ internal sealed class ChatLog
     private void WriteAnew()
     {
         written = 0;
-        using var file = new StreamWriter(Secrets.CreateFile(path));
-        foreach ((string placeId, Queue<string> said) in lines)
+        Disk.Replace(path, file =>
         {
-            foreach (string line in said)
+            foreach ((string placeId, Queue<string> said) in lines)
             {
-                file.WriteLine($"{placeId}\t{line}");
-                written++;
+                foreach (string line in said)
+                {
+                    file.WriteLine($"{placeId}\t{line}");
+                    written++;
+                }
             }
-        }
+        });
     }
 
     /// <summary>There may be no file yet, or no room for one: then a complaint finds what was said since this world began.</summary>

@@ -53,6 +53,16 @@ public sealed class StorageTests : SceneTest
     }
 
     [Fact]
+    public void What_a_killed_game_left_half_written_goes_and_what_another_one_writes_now_stays()
+    {
+        string[] files = [Path.Combine(folder, "a!7-1"), Path.Combine(folder, "b!8-1")];
+        Array.ForEach(files, static file => File.WriteAllBytes(file, [1]));
+        File.SetLastWriteTimeUtc(files[0], DateTime.UtcNow.AddHours(-1));
+        Assert.Null(new DeviceStorage(folder).Read("a"));
+        Assert.Equal([files[1]], Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void What_is_for_the_owner_alone_is_shut_though_it_was_open()
     {
         if (OperatingSystem.IsWindows())

@@ -12,4 +12,20 @@ public sealed class DiskTests
         Assert.Equal(-1, refusals);
         Assert.Throws<IOException>(() => Disk.Insist(static () => throw new IOException()));
     }
+
+    [Fact]
+    public void A_file_stays_whole_though_the_writing_of_the_next_one_breaks_off()
+    {
+        string path = Path.GetTempFileName();
+        Disk.Replace(path, static file => file.Write("old"));
+        Assert.Throws<IOException>(() => Disk.Replace(path, static file =>
+        {
+            file.Write("new");
+            throw new IOException();
+        }));
+        Assert.Equal("old", File.ReadAllText(path));
+        Disk.Replace(path, static file => file.Write("newer"));
+        Assert.Equal("newer", File.ReadAllText(path));
+        File.Delete(path);
+    }
 }
