@@ -4,6 +4,7 @@ using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
 using Pelmora.LocalWorld.Tests;
+using Pelmora.Stage;
 using Xunit;
 using Friend = Pelmora.LocalWorld.Tests.Client;
 using SignIn = Pelmora.LocalWorld.StateDocument;
@@ -174,15 +175,5 @@ public sealed partial class BelongingsTests : WindowlessTest
     }
 
     private static string[] Facts(Json state, string[] parts) =>
-        [.. parts.SelectMany(part => Facts(part, state.Find(part))).Where(fact => !Own.IsMatch(fact)).Order(StringComparer.Ordinal)];
-
-    /// <summary>A line for each value. Some parts travel as texts.</summary>
-    private static IEnumerable<string> Facts(string path, Json? value) => value switch
-    {
-        null => [],
-        { IsObject: true } => value.Names.SelectMany(name => Facts($"{path}/{name}", value[name])),
-        { IsArray: true } => value.SelectMany((item, i) => Facts($"{path}/{i}", item)),
-        { Text: ['{' or '[', ..] text } when Json.TryParse(text, out Json? inner) => Facts(path, inner),
-        _ => [$"{path} {value.Text}"],
-    };
+        [.. Ledger.Facts(state, parts).Where(fact => !Own.IsMatch(fact)).Order(StringComparer.Ordinal)];
 }

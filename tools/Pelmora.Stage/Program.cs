@@ -10,7 +10,7 @@ const string Usage = """
         --date 2022-12-24   the day in the world; else today
         --grid              draws the grid over the places
         --stay              leaves the last one open for the mouse
-    <folder> monkey [options]                    plays at random and fails on errors and locked screens
+    <folder> monkey [options]                    plays at random and fails on errors, locked screens, and what the world knows otherwise
         --minutes 20        for how long; else 5
         --seed 7            for the same dice; else any
         --date 2022-12-24   the day in the world; else today

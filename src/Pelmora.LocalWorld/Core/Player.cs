@@ -5,6 +5,13 @@ namespace Pelmora.LocalWorld;
 /// <summary>Somebody who is in the world now.</summary>
 internal sealed class Player(Account account)
 {
+    private const int MostMissed = 50;
+
+    /// <summary>News of a gift tell all that there is now.</summary>
+    private static readonly string[] owned = ["thingsInventoryUnity", "mailbox"];
+
+    private readonly Queue<JsonObject> missed = new();
+
     public Account Account { get; } = account;
 
     public string Id => Account.Id;
@@ -39,8 +46,35 @@ internal sealed class Player(Account account)
     /// <summary>Somebody else in the same place.</summary>
     public Player? Beside(string id) => Place?.People.FirstOrDefault(other => other != this && other.Id == id);
 
-    /// <summary>Tells the player something over the connection for everything that others can see.</summary>
-    public void Tell(JsonObject message) => Multiplayer?.Hear(message);
+    /// <summary>
+    /// Tells the player something over the connection for everything that others can see. While only that one is lost, somebody may still
+    /// send a gift or ask something: the player hears of it when it is back.
+    /// </summary>
+    public void Tell(JsonObject message)
+    {
+        if (Multiplayer is not null)
+        {
+            Multiplayer.Hear(message);
+        }
+        else if (Data is not null && missed.Count < MostMissed)
+        {
+            missed.Enqueue(message);
+        }
+    }
+
+    /// <summary>The connection for what others can see is there again.</summary>
+    public void CatchUp()
+    {
+        while (missed.TryDequeue(out JsonObject? message))
+        {
+            // The player may have used some of it since.
+            Account.CopyInto(message, [.. owned.Where(message.ContainsKey)]);
+            Tell(message);
+        }
+    }
+
+    /// <summary>The player is about to get the whole state, with all that was missed.</summary>
+    public void ForgetMissed() => missed.Clear();
 
     /// <summary>Tells the player something over the connection for the account.</summary>
     public void TellData(JsonObject message) => Data?.Hear(message);

@@ -44,6 +44,7 @@ internal sealed class StartCommands(World world) : Commands(world)
         Purse.RenewExchanges(from.Account, Now);
         DuelCommands.RenewGames(from.Account, Now);
         GiftCommands.ForgetOldRequests(from.Account, Now);
+        from.ForgetMissed();
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
             : new JsonObject { ["command"] = "firstStart" });

@@ -119,6 +119,28 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal($"{repeated} setLanguage".TrimStart(), string.Join(' ', wires[^1].Sent));
     }
 
+    [Fact]
+    public void What_was_set_shortly_before_a_loss_is_set_again_in_the_same_order()
+    {
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketMultiplayer.Send("savePlayerLook", ("look", "old"));
+        wires[0].Incoming.Enqueue("""{"command":"successfullSavedLook"}"""u8.ToArray());
+        SocketMultiplayer.Send("saveBkg", ("bkg", 1));
+        Pass(0.2);
+        SocketMultiplayer.Send("saveStatus", ("status", "away"));
+        SocketMultiplayer.Send("deleteEffect", ("effectName", "Cat"));
+        SocketMultiplayer.Send("saveBkg", ("bkg", 2));
+        SocketMultiplayer.Send("saveBkg", ("bkg", 1));
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        SocketMultiplayer.Send("connectToRoom");
+        wires[1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["saveStatus", "saveBkg 2", "saveBkg 1", "connectToRoom"], wires[1].Sent);
+    }
+
     [Theory]
     [InlineData(false, "init")]
     [InlineData(true, "")]
@@ -306,12 +328,13 @@ public sealed class ConnectionTests : GuiTest
 
         public Queue<byte[]> Incoming { get; } = new();
 
-        /// <summary>The commands that went out.</summary>
+        /// <summary>The commands that went out, and which background was chosen.</summary>
         public List<string> Sent { get; } = [];
 
         public bool Send(byte[] message)
         {
-            Sent.Add(Json.Parse(Json.Parse(Encoding.UTF8.GetString(message))["data"].Text)["command"].Text);
+            Json data = Json.Parse(Json.Parse(Encoding.UTF8.GetString(message))["data"].Text);
+            Sent.Add($"{data["command"].Text} {data.TextOf("bkg")}".TrimEnd());
             return true;
         }
 

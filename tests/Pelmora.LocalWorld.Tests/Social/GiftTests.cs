@@ -167,6 +167,27 @@ public class GiftTests
         await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
     }
 
+    /// <summary>The connection for what others see comes back only when the player wants it.</summary>
+    [Fact]
+    public async Task A_gift_that_comes_while_half_of_the_line_is_lost_is_told_later()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        await ann.Ask($$"""{"command":"requestCons","userID":"{{bob.Id}}","consumableName":"C_Fur"}""", "success requestCons");
+        await ann.DisposeAsync();
+        await bob.Hear("userDisonnected");
+        await using Client back = await ann.Return(test.Server);
+        await back.AskData("""{"command":"updateTime"}""", "updateClientTime");
+        Give(test, bob, "C_Fur", 1);
+        await bob.Ask($$"""{"command":"giveCons","userID":"{{ann.Id}}","consumableName":"C_Fur"}""", "succesfullySendedPackage");
+        Give(test, ann, "C_Rim", 3);
+        await back.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        JsonObject gift = await back.Hear("haveGift");
+        Assert.Equal(("1", "3"), (Quantity("C_Fur"), Quantity("C_Rim")));
+
+        string Quantity(string thing) => Client.Text(gift["thingsInventoryUnity"]![thing], "quantity");
+    }
+
     [Fact]
     public async Task Thanks_go_to_the_giver_and_not_to_a_namesake()
     {

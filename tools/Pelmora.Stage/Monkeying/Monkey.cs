@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Pelmora.Stage;
 
 /// <summary>
-/// Plays the real game at random. A fault is an error or a lack in the log, a screen that can't be left, or a way home that doesn't
-/// lead there. Monkeys of one folder share a world, and meet in the first one's home every few minutes.
+/// Plays the real game at random. A fault is an error or a lack in the log, a screen that can't be left, a way home that doesn't lead
+/// there, or a player's state that isn't the one on the disk. Monkeys of one folder share a world, and meet in the first one's home every
+/// few minutes.
 /// </summary>
 internal sealed class Monkey
 {
     private const int MinutesBetweenMeetings = 5;
+    private const double SecondsToAgree = 8;
 
     private static readonly string[] words =
     [
@@ -26,6 +28,7 @@ internal sealed class Monkey
     private readonly Hands hands;
     private readonly Curiosity curiosity;
     private readonly WayHome wayHome;
+    private readonly Ledger ledger;
     private readonly Inspector inspector;
     private readonly Diary diary = new();
     private readonly List<string> faults = [];
@@ -37,6 +40,7 @@ internal sealed class Monkey
         hands = new Hands(loop, diary.Look);
         curiosity = new Curiosity(dice);
         wayHome = new WayHome(hands, dice);
+        ledger = new Ledger(Path.Combine(options.Folder, "world", "accounts"));
     }
 
     private static long Meeting => DateTimeOffset.UtcNow.ToUnixTimeSeconds() / (60 * MinutesBetweenMeetings);
@@ -130,6 +134,17 @@ internal sealed class Monkey
         }
 
         wayHome.CloseWindows();
+        Compare();
+    }
+
+    /// <summary>What the player was shown as done must be so, and nothing else.</summary>
+    private void Compare()
+    {
+        if (!hands.Rest(SecondsToAgree, () => ledger.Differences().Length == 0)
+            && $"game and account disagree: {string.Join("; ", ledger.Differences().Take(12))}" is var fault && !faults.Contains(fault))
+        {
+            Report(fault);
+        }
     }
 
     private void Move()

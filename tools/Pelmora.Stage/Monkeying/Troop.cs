@@ -57,6 +57,9 @@ internal sealed class Troop : IDisposable
             {
                 monkey = world.Accounts.Create(LocalWorld.NewPlayers.Ready(monkeys.Count), network, token);
                 Samples.ProvideAll(monkey, world);
+
+                // The one on it lives only in the samples.
+                monkey.State.Remove("blackList");
                 LocalWorld.Belongings.GiveFurniture(monkey, "Stool", "Stool1", count: 20);
                 foreach (Account friend in monkeys)
                 {

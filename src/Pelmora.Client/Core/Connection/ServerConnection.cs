@@ -12,13 +12,18 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private const int LongestLine = 600;
 
-    /// <summary>After these answers nothing is sent again: it would count for the next shift or game.</summary>
-    private static readonly (string Earned, string Command)[] confirmations =
-        [("endJob", "successfullyCompletedJob"), ("winFindTwo", "winFindTwo")];
+    /// <summary>
+    /// After these answers nothing is sent again: it would count for the next shift or game, or undo what the player has bought since.
+    /// </summary>
+    private static readonly (string Sent, string Answer)[] confirmations =
+    [
+        ("endJob", "successfullyCompletedJob"), ("winFindTwo", "winFindTwo"), ("endMatchThree", "endGameMatchThreeInfo"),
+        ("savePlayerLook", "successfullSavedLook"),
+    ];
 
     private readonly List<Letter> waiting = [];
 
-    /// <summary>What was earned and sent a moment ago.</summary>
+    /// <summary>What was earned or set, and sent a moment ago.</summary>
     private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
 
     private double nextTry;
@@ -60,7 +65,12 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private bool IsOpen => isConnected && w is { IsOpen: true };
 
     /// <summary>Signs and sends a message. While the connection is away, the message waits for as long as it is of use.</summary>
-    public static void SendJson(Json msg) => instance.Deliver(msg, instance.PatienceFor(msg.TextOf("command")));
+    public static void SendJson(Json msg)
+    {
+        string command = msg.TextOf("command");
+        bool isSetting = instance.IsSetting(command);
+        instance.Deliver(msg, isSetting ? double.PositiveInfinity : instance.PatienceFor(command), isSetting);
+    }
 
     /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
     public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
@@ -98,11 +108,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// Sends a command for something that the player has earned, and is told to have. It waits without a time limit, and is sent again if
     /// the connection was lost soon afterwards: the server takes it once. Of the same thing, such as a room, only the newest is repeated.
     /// </summary>
-    public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members)
-    {
-        string thing = members.Length > 0 ? $"{command} {members[0].Value?.Text}" : command;
-        instance.Deliver(Message(command, members), double.PositiveInfinity, thing);
-    }
+    public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
+        instance.Deliver(Message(command, members), double.PositiveInfinity, isRepeated: true);
 
     /// <summary>The game is closed. Called with each frame until everything is sent that must not be lost.</summary>
     internal virtual bool HasFinished()
@@ -144,7 +151,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>For how many seconds a message is of use.</summary>
     protected abstract double PatienceFor(string command);
 
-    protected virtual void Deliver(Json msg, double patience, string? earned = null)
+    /// <summary>
+    /// The command sets what the player sees as set already, and does no harm twice. So it is treated like what was earned, see
+    /// <see cref="SendEarned"/>.
+    /// </summary>
+    protected abstract bool IsSetting(string command);
+
+    protected virtual void Deliver(Json msg, double patience, bool isRepeated)
     {
         if (platform.Length == 0)
         {
@@ -156,9 +169,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             throw new ArgumentException("Incorrect queryvars");
         }
 
+        string? thing = isRepeated ? ThingIn(msg) : null;
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        var letter = new Letter(text, Frame.Time + patience, earned);
+        var letter = new Letter(text, Frame.Time + patience, thing);
         if (IsOpen)
         {
             Post(letter);
@@ -198,7 +212,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
-        waiting.InsertRange(0, inDoubt.Where(static sent => Frame.Time - sent.SentAt < SecondsOfDoubt).Select(static sent => sent.Letter));
+        waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
         inDoubt.Clear();
         onClose.Raise();
     }
@@ -209,19 +223,24 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     protected virtual void Heard(string text)
     {
         inDoubt.RemoveAll(sent => Array.Exists(confirmations, answer =>
-            sent.Letter.Earned!.StartsWith(answer.Earned, StringComparison.Ordinal)
-            && text.Contains($"\"{answer.Command}\"", StringComparison.Ordinal)));
+            sent.Letter.Thing!.StartsWith(answer.Sent, StringComparison.Ordinal)
+            && text.Contains($"\"{answer.Answer}\"", StringComparison.Ordinal)));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
     }
 
+    /// <summary>What a message is about: its command and the first member, such as a room's number.</summary>
+    private static string ThingIn(Json msg) => string.Join(' ', msg.Names.Take(2).Select(name => msg[name].Write())).TrimStart('"');
+
+    private static bool IsInDoubt(double sentAt) => Frame.Time - sentAt < SecondsOfDoubt;
+
     private void Post(Letter letter)
     {
         w!.SendString(letter.Text);
-        if (letter.Earned is not null)
+        if (letter.Thing is not null)
         {
-            inDoubt.RemoveAll(sent => sent.Letter.Earned == letter.Earned);
+            inDoubt.RemoveAll(sent => sent.Letter.Thing == letter.Thing || !IsInDoubt(sent.SentAt));
             inDoubt.Add((letter, Frame.Time));
         }
     }
@@ -240,6 +259,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
     }
 
-    /// <summary>A sealed message, until when it is of use, and what was earned with it, if anything.</summary>
-    private sealed record Letter(string Text, double Until, string? Earned);
+    /// <summary>A sealed message, until when it is of use, and what is earned or set with it, if anything.</summary>
+    private sealed record Letter(string Text, double Until, string? Thing);
 }

@@ -8,6 +8,12 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 {
     private const int LongestPause = 5;
 
+    private static readonly HashSet<string> settings =
+    [
+        "saveLookSlot", "saveMenuAnimations", "saveHomeSettingHome", "saveShowHideNameTop", "setSoundSettings", "setLanguage", "setNeed",
+        "setDenyToFriends", "showHideChat", "mute", "deleteMuted", "acceptanceOfConditions",
+    ];
+
     private Routine? reconnecting;
     private int pause;
     private bool isLastAsked;
@@ -41,6 +47,8 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     /// <summary>What is asked again and again needn't wait for long.</summary>
     protected override double PatienceFor(string command) =>
         command is "updateTime" or "decreaseMute" ? LongestPause : double.PositiveInfinity;
+
+    protected override bool IsSetting(string command) => settings.Contains(command);
 
     protected override void Opened()
     {

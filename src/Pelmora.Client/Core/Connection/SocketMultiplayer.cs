@@ -12,14 +12,15 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     /// <summary>An order is answered within so many seconds.</summary>
     private const double LongestAnswer = 10;
 
-    /// <summary>
-    /// Commands that others see, but that change the own account for good: they wait for the connection as long as they must.
-    /// </summary>
-    private static readonly HashSet<string> lasting =
+    /// <summary>Commands that others see, but that change the own account for good.</summary>
+    private static readonly HashSet<string> settings =
     [
-        "savePlayerLook", "saveStatus", "saveBkg", "setDenyToInteractive", "savePetLook", "savePetsData", "savePetsStatus", "deleteEffect",
-        "like", "endMatchThree", "ban", "mute",
+        "savePlayerLook", "saveStatus", "saveBkg", "setDenyToInteractive", "savePetLook", "savePetsData", "savePetsStatus", "like",
+        "endMatchThree",
     ];
+
+    /// <summary>These wait for the connection as long as they must, too, but are sent once: the second time they would do more.</summary>
+    private static readonly HashSet<string> lasting = ["deleteEffect", "ban", "mute"];
 
     private Routine? returning;
     private double orderedAt;
@@ -41,7 +42,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     protected override double PatienceFor(string command) => lasting.Contains(command) ? double.PositiveInfinity : Moment;
 
-    protected override void Deliver(Json msg, double patience, string? earned)
+    protected override bool IsSetting(string command) => settings.Contains(command);
+
+    protected override void Deliver(Json msg, double patience, bool isRepeated)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -50,7 +53,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Deliver(msg, patience, earned);
+        base.Deliver(msg, patience, isRepeated);
     }
 
     protected override void Ordered()

@@ -218,6 +218,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         {
             player.Multiplayer?.Close();
             player.Multiplayer = this;
+            player.CatchUp();
         }
 
         return true;
