@@ -65,7 +65,10 @@ public abstract class SceneTest : IDisposable, IAsyncDisposable
             }
 
             Frame.Step(isLoading && loading.Elapsed < longestLoad ? Instant : step);
-            Thread.Sleep(1);
+            if (isLoading)
+            {
+                Thread.Sleep(1);
+            }
         }
     }
 

@@ -16,7 +16,7 @@ internal sealed class TestWorld : IAsyncDisposable
     /// <summary>No festival is on and midnight is far, whenever the tests run.</summary>
     private static readonly DateTimeOffset plainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
 
-    private string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
+    private string folder = TestFolder.Create("pelmora-world");
     private readonly CheckedLog log = new();
     private readonly ConcurrentQueue<string> unsaved = [];
     private readonly List<Client> company = [];
@@ -67,7 +67,7 @@ internal sealed class TestWorld : IAsyncDisposable
             return;
         }
 
-        string left = Directory.CreateTempSubdirectory("pelmora-world").FullName;
+        string left = TestFolder.Create("pelmora-world");
         string old = folder;
         WorldServer dead = Server;
         dead.World.Run(() =>

@@ -11,6 +11,7 @@ public sealed class ScreensTests
     [
         ("A",
         [
+            "A pet A 0 stroke",
             "A click 60 60; wait 0.7; A click 20 20; wait 0.4; B click 45 48",
             "A use Sofa; rest; B use Sofa 9",
             "A use Stove; wait 5; A wear Top GenF_Top2; rest; A use Guitar",
@@ -92,6 +93,10 @@ public sealed class ScreensTests
         player.Diamonds = 10_000;
         player.State["acceptanceOfConditions"] = 1;
         player.State["questVariables"] = new JsonObject { ["openQuestsAction"] = 1 };
+
+        // The first pet waits in the corner behind the vase, where there is no room beside it.
+        player.State["interiorUnity"]!["0"]!["Furniture"]!.AsObject().Remove("3_4_0");
+        player.Own.Section("petSpots")["0"] = new JsonObject { ["x"] = 2, ["y"] = 3, ["orientation"] = 1 };
         player.State["interiorUnity"]!["1"] = player.State["interiorUnity"]!["0"]!.DeepClone();
         Belongings.Give(player, "C_Increase", 3);
         Belongings.GiveClothes(player, "Top", $"{player.Gender}_Top2");

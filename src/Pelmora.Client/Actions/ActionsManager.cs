@@ -151,7 +151,7 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         attractions = new AttractionActions(this, isoEngine, moving, actions);
         furniture = new FurnitureActions(isoEngine, actions, pets, attractions);
         people = new PeopleActions(isoEngine, moving, actions, pets);
-        petCare = new PetActions(isoEngine, actions, people);
+        petCare = new PetActions(isoEngine, actions, people, pets);
         menus = new ActionMenus(Object);
         skillWait = new SkillWait(isoEngine);
         clicks = new WorldClicks(this, isoEngine, moving, menus, skillWait);

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Stroking, washing, healing and training a pet.</summary>
-internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, PeopleActions people)
+internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, PeopleActions people, PetWalks pets)
 {
     /// <summary>Sends somebody to a pet to do something with it. The own player needs the things for it.</summary>
     /// <param name="told">
@@ -21,7 +21,20 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
-        (GridPoint cell, int facing) = told ?? SpotBefore(pet, playerID);
+        var stands = new GridPoint(pet.isoPointX, pet.isoPointY);
+        GridPoint place = stands;
+        if (isOwn && petID == LocationDataManager.PetID(petIndex, playerID) && !HasRoom(stands))
+        {
+            if (ComeOut(pet, petIndex) is not { } free)
+            {
+                actions.Say(Whereabouts.IsOwnHome ? "PetIsShutIn" : "PlayerCantFindPath");
+                return;
+            }
+
+            place = free;
+        }
+
+        (GridPoint cell, int facing) = told ?? SpotBefore(place, pet.orientation, playerID);
         if (!isoEngine.isWalkable(cell.X, cell.Y))
         {
             if (isOwn)
@@ -32,7 +45,11 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
-        isoEngine.rotateIso(petID, -facing);
+        if (place == stands)
+        {
+            isoEngine.rotateIso(petID, -facing);
+        }
+
         actions.Cancel(playerID);
         var record = new ActionRecord
         {
@@ -42,9 +59,9 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             isoName = pet.isoName,
             isoTag = pet.isoTag,
             destPlayerOrientation = facing,
-            TargetCell = new GridPoint(pet.isoPointX, pet.isoPointY),
+            TargetCell = place,
         };
-        if (actions.WalkTo(cell, record, Begin) && isOwn)
+        if (actions.WalkTo(cell, record, isOwn && place == stands ? Begin : Await) && isOwn)
         {
             WalkMessages.ToPet(petID, petIndex, cell, facing, action);
         }
@@ -76,22 +93,53 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     }
 
     /// <summary>
+    /// Calls an own pet out of a corner in which nobody can get before its face, to the nearest place that has room for both. Null when
+    /// furniture shuts it in.
+    /// </summary>
+    private GridPoint? ComeOut(IsoParameters pet, string petIndex)
+    {
+        var corner = new GridPoint(pet.isoPointX, pet.isoPointY);
+        var seen = new HashSet<GridPoint> { corner };
+        var near = new Queue<GridPoint>(seen);
+        while (near.TryDequeue(out GridPoint place))
+        {
+            if (HasRoom(place))
+            {
+                return pets.Send(petIndex, place, -SpotBefore(place, pet.orientation, GameManager.user_id).Facing) ? place : null;
+            }
+
+            foreach ((int x, int y) in (ReadOnlySpan<(int, int)>)[(1, 0), (0, 1), (-1, 0), (0, -1)])
+            {
+                var next = new GridPoint(place.X + x, place.Y + y);
+                if (IsWalkable(next) && seen.Add(next))
+                {
+                    near.Enqueue(next);
+                }
+            }
+        }
+
+        return null;
+    }
+
+    private bool HasRoom(GridPoint pet) => IsOpen(pet, 1) || IsOpen(pet, -1);
+
+    /// <summary>Somebody can come before the pet's face on this side. Beyond a thin wall there is room, but no way to the pet.</summary>
+    private bool IsOpen(GridPoint pet, int side) => IsWalkable(Before(pet, side, 2)) && IsWalkable(Before(pet, side, 1));
+
+    private bool IsWalkable(GridPoint cell) => isoEngine.isWalkable(cell.X, cell.Y);
+
+    private static GridPoint Before(GridPoint pet, int side, int cells) => new(pet.X + (side * cells), pet.Y - (side * cells));
+
+    /// <summary>
     /// Where one looks into the pet's face. If a wall, a piece of furniture or somebody is in the way there, the pet turns round.
     /// </summary>
-    private (GridPoint Cell, int Facing) SpotBefore(IsoParameters pet, string playerID)
+    private (GridPoint Cell, int Facing) SpotBefore(GridPoint pet, int orientation, string playerID)
     {
-        int side = ((int[])[pet.orientation, -pet.orientation]).MinBy(Obstacle);
-        return (Before(side, 2), -side);
-
-        GridPoint Before(int side, int cells) => new(pet.isoPointX + (side * cells), pet.isoPointY - (side * cells));
-
-        // Beyond a thin wall there is room, but no way to the pet.
-        int Obstacle(int side) =>
-            !IsOpen(Before(side, 2)) ? 3
-            : !IsOpen(Before(side, 1)) ? 2
-            : HasSomebody(Before(side, 2), playerID) ? 1 : 0;
-
-        bool IsOpen(GridPoint cell) => isoEngine.isWalkable(cell.X, cell.Y);
+        int side = ((int[])[orientation, -orientation]).MinBy(side =>
+            !IsWalkable(Before(pet, side, 2)) ? 3
+            : !IsOpen(pet, side) ? 2
+            : HasSomebody(Before(pet, side, 2), playerID) ? 1 : 0);
+        return (Before(pet, side, 2), -side);
     }
 
     private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";
@@ -111,6 +159,26 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     /// <summary>Somebody else stands on a cell, or all but on it.</summary>
     private bool HasSomebody(GridPoint cell, string playerID) => Presence.IDs.Any(id =>
         id != playerID && actions.CellOf(id) is { } stands && Math.Abs(stands.X - cell.X) <= 1 && Math.Abs(stands.Y - cell.Y) <= 1);
+
+    /// <summary>The pet is on its way, too, and may come later than the one who cares for it.</summary>
+    private void Await(ActionRecord record)
+    {
+        actions.Run(Meet());
+
+        IEnumerator Meet()
+        {
+            if (Tweens.IsRunning(record.actionID))
+            {
+                yield return Wait.Until(() => !actions.IsRunning(record) || !Tweens.IsRunning(record.actionID));
+            }
+
+            if (actions.IsRunning(record))
+            {
+                isoEngine.rotateIso(record.actionID, -record.destPlayerOrientation);
+                Begin(record);
+            }
+        }
+    }
 
     /// <summary>Begins what the player has come to the pet for.</summary>
     private void Begin(ActionRecord record)

@@ -33,16 +33,23 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
 
             int x = Chance.Dice.Next(2, 69);
             int y = Chance.Dice.Next(3, 70);
-            if (moving.moveToPoint(petID, x, y) is not { Count: > 0 } route)
+            if (moving.moveToPoint(petID, x, y) is { Count: > 0 } route)
             {
-                continue;
+                Tell(record, new GridPoint(x, y), route, moving.FacingAtEnd(pet, route));
             }
-
-            int facing = moving.FacingAtEnd(pet, route);
-            goals[petID] = (new GridPoint(x, y), facing);
-            PetPlaces.Keep(record.Index, x, y, facing);
-            WalkMessages.Stroll(petID, record.Index, new GridPoint(x, y), route, facing);
         }
+    }
+
+    /// <summary>Sends an own pet to a cell, where it is to look a certain way. False when there is no way.</summary>
+    public bool Send(string index, GridPoint cell, int facing)
+    {
+        if (Pets.Find(index) is not { } record || moving.moveToPoint(record.IsoID, cell.X, cell.Y) is not { Count: > 0 } route)
+        {
+            return false;
+        }
+
+        Tell(record, cell, route, facing);
+        return true;
     }
 
     /// <summary>Sends the pets that are out with the player after the avatar.</summary>
@@ -122,13 +129,19 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
             (GridPoint cell, int facing) = Tweens.IsRunning(petID) && goals.TryGetValue(petID, out (GridPoint, int) goal)
                 ? goal
                 : (new GridPoint(pet.isoPointX, pet.isoPointY), pet.orientation);
-            if (Whereabouts.IsOwnHome)
-            {
-                PetPlaces.Keep(record.Index, cell.X, cell.Y, facing);
-            }
-
-            WalkMessages.Stroll(petID, record.Index, cell, [cell], facing);
+            Tell(record, cell, [cell], facing);
         }
+    }
+
+    private void Tell(PetRecord record, GridPoint cell, List<GridPoint> route, int facing)
+    {
+        goals[record.IsoID] = (cell, facing);
+        if (Whereabouts.IsOwnHome)
+        {
+            PetPlaces.Keep(record.Index, cell.X, cell.Y, facing);
+        }
+
+        WalkMessages.Stroll(record.IsoID, record.Index, cell, route, facing);
     }
 
     /// <summary>Is the pet here, well, and is nobody busy with it?</summary>

@@ -23,9 +23,8 @@ internal sealed class RingMenu : Component
     private static readonly Vector2 reachDown = new(0.3f, 0.2f);
     private static readonly Vector2 reachUp = new(0.8f, 0.5f);
 
-    /// <summary>What the display and the chat's line cover at the edges of the view, as parts of it.</summary>
+    /// <summary>What the display and the chat's line cover at the sides and at the lower edge, as parts of the view.</summary>
     private static readonly Vector2 coveredBelow = new(0.11f, 0.3f);
-    private static readonly Vector2 coveredAbove = new(0.17f, 0.16f);
 
     /// <summary>From an icon's corner to its edges, left and right, on which a tap must reach it.</summary>
     private static readonly Vector2[] edges = [new(0, 0.2f), new(0.4f, 0.2f)];
@@ -134,7 +133,7 @@ internal sealed class RingMenu : Component
         Vector2 size = to - from;
         Vector2 least = from + reachDown - lowest;
         Vector2 most = to - reachUp - highest;
-        Vector2 clear = Vector2.Max(Vector2.Min(place, most - (coveredAbove * size)), least + (coveredBelow * size));
+        Vector2 clear = Vector2.Max(Vector2.Min(place, most - (Display.CoveredAbove * size)), least + (coveredBelow * size));
 
         // The display stands at the sides only here and there, and the ring gives way to what it would lie under.
         var near = new Vector2(Math.Max(Math.Min(place.X, most.X), least.X), Math.Max(clear.Y, least.Y + (CoveredInCorners * size.Y)));

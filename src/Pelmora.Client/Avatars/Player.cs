@@ -100,6 +100,8 @@ public sealed partial class Player : Character
     {
         TakeOrder();
         base.LateUpdate();
+        bubble?.Follow();
+        plate?.Follow();
         CountEffect((float)Frame.Delta);
     }
 

@@ -11,8 +11,7 @@ internal static class HitTest
         IReadOnlyList<Canvas> canvases = Canvas.All;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            Canvas canvas = canvases[i];
-            if (canvas.IsActive && canvas.IsRoot && In(canvas.Object, canvas.FromScreen(screen), all) is { } hit)
+            if (In(canvases[i], screen, all) is { } hit)
             {
                 return hit;
             }
@@ -20,6 +19,10 @@ internal static class HitTest
 
         return null;
     }
+
+    /// <summary>The same in one layer, whatever lies in front of it.</summary>
+    public static SceneObject? In(Canvas canvas, Vector2 screen, List<SceneObject>? all = null) =>
+        canvas.IsActive && canvas.IsRoot ? In(canvas.Object, canvas.FromScreen(screen), all) : null;
 
     /// <summary>A place of the layer in the object's own space; false when the object is scaled to nothing.</summary>
     public static bool TryPlace(SceneObject thing, Vector2 point, out Vector2 place)

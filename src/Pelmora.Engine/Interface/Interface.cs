@@ -43,6 +43,9 @@ public static class Interface
     /// <summary>Would a tap on this point of the screen go to the interface?</summary>
     public static bool Covers(Vector2 screen) => HitTest.At(screen) is not null;
 
+    /// <summary>Would it go to this layer if nothing lay in front of that?</summary>
+    public static bool Covers(Vector2 screen, Canvas layer) => HitTest.In(layer, screen) is not null;
+
     /// <summary>All elements under a point of the screen that take taps, the front-most first.</summary>
     public static IReadOnlyList<SceneObject> At(Vector2 screen)
     {

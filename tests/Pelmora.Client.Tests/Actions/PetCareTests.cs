@@ -78,6 +78,37 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal((facing, (toX, toY)), (Engine.getIsoParameters(PetID)!.orientation, Cell("7")));
     }
 
+    /// <summary>It comes to the nearest place where the two can face each other, wherever its owner is.</summary>
+    [Theory]
+    [InlineData(40, 40)]
+    [InlineData(46, 46)]
+    [InlineData(45, 45)]
+    public void A_pet_with_something_on_either_side_comes_out(int ownX, int ownY)
+    {
+        Engine.setPositionPoint("7", ownX, ownY, 0);
+        Engine.setWalkableRange(46, 40, 50, 44, false);
+        Engine.setWalkableRange(40, 46, 44, 50, false);
+        Actions.setActionOnPet("7", PetID, "0", "stroke");
+        Arrive("7");
+        Pass(2);
+        (int x, int y) = Cell(PetID);
+        int facing = Engine.getIsoParameters("7")!.orientation;
+        Assert.NotEqual((45, 45), (x, y));
+        Assert.Equal(("stroke", -facing, (x - (2 * facing), y + (2 * facing))),
+            (pet.animState, Engine.getIsoParameters(PetID)!.orientation, Cell("7")));
+        Assert.Equal("movingPet setPosition actionOnPet", Commands());
+    }
+
+    [Fact]
+    public void Of_a_pet_that_is_shut_in_the_player_is_told()
+    {
+        Engine.setWalkableRange(43, 43, 47, 47, false);
+        Engine.setWalkableRange(45, 45, 45, 45, true);
+        Actions.setActionOnPet("7", PetID, "0", "stroke");
+        Pass(2);
+        Assert.Equal(((45, 45), (40, 40), ""), (Cell(PetID), Cell("7"), Commands()));
+    }
+
     /// <summary>Somebody may have stood in the way there who has gone on here, or the other way round.</summary>
     [Theory]
     [InlineData(43, 47, 50, 40)]

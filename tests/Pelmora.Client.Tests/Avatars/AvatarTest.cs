@@ -9,7 +9,7 @@ public abstract class AvatarTest : SceneTest
     protected static readonly byte[] Pixel =
         Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==");
 
-    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-avatars-").FullName;
+    private readonly string folder = TestFolder.Create("pelmora-avatars");
 
     protected AvatarTest()
     {

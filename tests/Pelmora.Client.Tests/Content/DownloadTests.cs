@@ -7,7 +7,7 @@ namespace Pelmora.Client.Tests.Content;
 
 public sealed class DownloadTests : SceneTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-content-").FullName;
+    private readonly string folder = TestFolder.Create("pelmora-content");
     private readonly ContentHost host = new();
     private readonly AssetsManager assets;
     private readonly DeviceStorage cache;

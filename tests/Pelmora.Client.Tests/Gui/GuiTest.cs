@@ -11,7 +11,7 @@ public abstract class GuiTest : SceneTest
     private static readonly byte[] onePixel = Convert.FromBase64String(
         "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8DwHwAFBQIAX8jx0gAAAABJRU5ErkJggg==");
 
-    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-gui-").FullName;
+    private readonly string folder = TestFolder.Create("pelmora-gui");
     private readonly Func<Uri, ISocket> opener = WebSocket.Opener;
 
     protected GuiTest()
@@ -106,9 +106,11 @@ public abstract class GuiTest : SceneTest
         return texts;
     }
 
-    protected void Sheet(string name, params (string Name, int Width, int Height)[] sprites)
+    protected void Sheet(string name, params (string Name, int Width, int Height)[] sprites) => Sheet(name, onePixel, sprites);
+
+    protected void Sheet(string name, byte[] texture, IEnumerable<(string Name, int Width, int Height)> sprites)
     {
-        Files.Write(name + "Texture", onePixel);
+        Files.Write(name + "Texture", texture);
         IEnumerable<string> entries = sprites.Select(s =>
             $"""<SubTexture name="{s.Name}" x="0" y="0" width="{s.Width}" """
             + $"""height="{s.Height}" frameX="0" frameY="0" frameHeight="{s.Height}"/>""");

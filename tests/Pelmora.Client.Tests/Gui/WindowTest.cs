@@ -100,7 +100,9 @@ public abstract class WindowTest : DispatchTest
     protected void DrawnSheet(string name, string? file = null)
     {
         string address = (file ?? $"//Windows//{name}Atlas").Replace("//", "/").TrimStart('/');
-        Blank(name, artwork.Find(address) ?? throw new InvalidOperationException($"the artwork has no sheet {address}"));
+        IReadOnlyList<SpriteRecipe> sprites = artwork.Find(address)
+            ?? throw new InvalidOperationException($"the artwork has no sheet {address}");
+        Sheet(name, solid, sprites.Select(sprite => (sprite.Name, sprite.Width, sprite.Height)));
         Downloaded(name + "Texture", Path.GetFileName(address) + ".crn");
         Downloaded(name + "Xml", Path.GetFileName(address) + ".xml");
     }
@@ -140,11 +142,5 @@ public abstract class WindowTest : DispatchTest
         }
 
         return texts.Write();
-    }
-
-    private void Blank(string name, IReadOnlyList<SpriteRecipe> sprites)
-    {
-        Sheet(name, [.. sprites.Select(sprite => (sprite.Name, sprite.Width, sprite.Height))]);
-        Files.Write(name + "Texture", solid);
     }
 }

@@ -63,21 +63,32 @@ public class IntruderTests
 
     /// <summary>A newcomer comes in before a crowd that somebody has sent ahead.</summary>
     [Fact]
-    public async Task Sign_ins_without_end_fill_no_disk_and_keep_nobody_out()
+    public void Sign_ins_without_end_fill_no_disk_and_keep_nobody_out()
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Pace = 0.25 });
-        Task<Client>[] crowd = [.. Enumerable.Range(0, 42).Select(i => test.SignIn("made up " + i))];
-        while (test.World.Run(() => test.World.Accounts.All.Count()) < 30)
+        var schedule = new Schedule(pace: 0);
+        var newcomers = new Newcomers(schedule);
+        List<string> entered = [];
+        for (int i = 0; i < 42; i++)
         {
-            await Task.Delay(50, TestContext.Current.CancellationToken);
+            Come("made up " + i);
         }
 
-        await (await test.SignIn("ann")).DisposeAsync();
-        Assert.InRange(test.World.Run(() => test.World.Accounts.All.Count()), 31, 38);
-        foreach (Client one in await Task.WhenAll(crowd))
+        Assert.Equal(30, entered.Count);
+        Come("ann");
+        schedule.Take()!();
+        Assert.Equal((31, "ann"), (entered.Count, entered[^1]));
+        while (schedule.Take() is { } next)
         {
-            await one.DisposeAsync();
+            next();
         }
+
+        Assert.Equal(43, entered.Distinct().Count());
+
+        void Come(string name) => newcomers.Add(() =>
+        {
+            entered.Add(name);
+            return true;
+        });
     }
 
     [Fact]

@@ -26,6 +26,9 @@ internal static class BubbleSprite
     /// <summary>How far the tip reaches into the field, in units.</summary>
     public static float TipOverlap => (Rim + 1) / 100;
 
+    /// <summary>How far the tip's middle keeps from the ends of an edge, which are round, in units.</summary>
+    public static float Corner => (Radius + (TipWidth / 2f)) / 100;
+
     private static Sprite Field() => Draw(Edge, Edge, "BkgChatPlayerText", Radius + 2, p =>
         Radius - Vector2.Max(Vector2.Abs(p - new Vector2(Edge / 2f)) - new Vector2((Edge / 2f) - Radius), Vector2.Zero).Length());
 

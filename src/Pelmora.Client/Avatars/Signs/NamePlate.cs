@@ -11,10 +11,13 @@ internal sealed class NamePlate
     private readonly SpriteRenderer badge;
     private readonly WorldText name;
     private readonly WorldText gender;
+    private readonly SignPlace place;
+    private float height;
 
     public NamePlate(Player player)
     {
         this.player = player;
+        place = new SignPlace(player.Object);
         holder = new SceneObject("playerNameAboveContainer", player.Object) { ActiveSelf = false };
         board = Signs.Picture("playerNameAbove", holder, "Nickname", 0, new Vector2(-1.24f, 0));
         badge = Signs.Picture("vip", holder, "Nickname", 1, new Vector2(0.7f, 0.65f));
@@ -28,11 +31,30 @@ internal sealed class NamePlate
         holder.ActiveSelf = show;
         if (show)
         {
-            holder.LocalPosition = new Vector3(0, player.Body.HeadHeight + 2.5f, -1);
+            height = player.Body.HeadHeight + 2.5f;
             holder.Rotation = -player.Object.Rotation * player.orientationState;
             Turn();
             Refresh();
+            place.Reset();
+            Follow();
         }
+    }
+
+    /// <summary>Keeps the plate where it can be read.</summary>
+    public void Follow()
+    {
+        if (!holder.ActiveSelf || board.Sprite is not { } plate)
+        {
+            return;
+        }
+
+        // The holder is at the middle of the plate's lower edge.
+        SceneObject figure = player.Object;
+        Vector2 size = plate.Units * Vector2.Abs(holder.WorldScale);
+        var half = new Vector2(0, size.Y / 2);
+        Vector2 above = figure.ToWorld(new Vector2(0, height)) + half;
+        Vector2 middle = place.Find(above, figure.ToWorld(new Vector2(0, height - 2.5f)).Y, size);
+        holder.LocalPosition = new Vector3(middle == above ? new Vector2(0, height) : figure.FromWorld(middle - half), -1);
     }
 
     /// <summary>Takes over what the avatar says of itself.</summary>

@@ -19,11 +19,22 @@ internal sealed class SpeechBubble
     private readonly WorldText text;
     private readonly SceneObject holder;
     private readonly SpriteRenderer sticker;
+    private readonly SignPlace place;
     private Routine? hiding;
+
+    /// <summary>What is shown of the two, and its size in the world.</summary>
+    private SceneObject? shown;
+    private Vector2 size;
+
+    /// <summary>How high the speaker's neck was, how high above it the sign hangs, and how far it has still to rise.</summary>
+    private float neck;
+    private float height;
+    private float rising;
 
     public SpeechBubble(Player player)
     {
         this.player = player;
+        place = new SignPlace(player.Object);
         chat = new SceneObject("chatAbove", player.Object) { ActiveSelf = false };
         board = chat.Add<SpriteRenderer>();
         board.SortingLayer = "Dialogue";
@@ -85,9 +96,7 @@ internal sealed class SpeechBubble
         text.Text = Fold(said).Replace("\n ", "\n", StringComparison.Ordinal);
         board.Size = text.Size + Vector2.One;
         TakeOrder();
-        tip.Object.LocalPosition = new Vector3(0, BubbleSprite.TipOverlap - ((board.Size.Value.Y + tip.Sprite!.Units.Y) / 2), 0);
-        float height = board.Size.Value.Y * Scale().Y;
-        Show(chat, height / 2);
+        Show(chat, board.Size.Value * Size);
     }
 
     public void ShowSticker(string index, string pack)
@@ -101,7 +110,7 @@ internal sealed class SpeechBubble
 
         Vector2 scale = Signs.ConstantScale(player.Object, 0.5f);
         Signs.Center(sticker, picture, scale);
-        Show(holder, picture.Units.Y * scale.Y / 2);
+        Show(holder, picture.Units * scale * Vector2.Abs(player.Object.WorldScale));
     }
 
     public void Hide()
@@ -110,6 +119,28 @@ internal sealed class SpeechBubble
         Tweens.Stop(key);
         chat.ActiveSelf = false;
         holder.ActiveSelf = false;
+        shown = null;
+    }
+
+    /// <summary>Keeps what is said where it can be read, while the speaker walks and the view moves.</summary>
+    public void Follow()
+    {
+        if (shown is null)
+        {
+            return;
+        }
+
+        SceneObject speaker = player.Object;
+        var overHead = new Vector2(0, neck + height);
+        Vector2 above = speaker.ToWorld(overHead);
+        float face = speaker.ToWorld(new Vector2(0, neck)).Y;
+        Vector2 middle = place.Find(above, face, size);
+        Vector2 at = middle == above ? overHead : speaker.FromWorld(middle);
+        shown.LocalPosition = new Vector3(at.X, place.Side == 0 ? at.Y - rising : at.Y, -1);
+        if (shown == chat)
+        {
+            PointAt(new Vector2(above.X, face) - middle);
+        }
     }
 
     /// <summary>The bubble of whoever stands in front lies on top.</summary>
@@ -129,18 +160,36 @@ internal sealed class SpeechBubble
     /// <summary>Bubbles have one size on the screen, however large the avatar is.</summary>
     private Vector2 Scale() => Signs.ConstantScale(player.Object, Size);
 
-    private void Show(SceneObject shown, float halfHeight)
+    private void Show(SceneObject sign, Vector2 signSize)
     {
         Hide();
-        shown.ActiveSelf = true;
+        (shown, size) = (sign, signSize);
+        sign.ActiveSelf = true;
         Turn();
-        shown.Rotation = -player.Object.Rotation * player.orientationState;
-        float from = player.Body.HeadHeight + 2;
-        Lift(from);
-        Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear, Lift, owner: player);
+        sign.Rotation = -player.Object.Rotation * player.orientationState;
+        place.Reset();
+        neck = player.Body.HeadHeight;
+        float rise = 0.5f + (size.Y / 2 / Math.Max(Math.Abs(player.Object.WorldScale.Y), 0.001f));
+        height = 2 + rise;
+        Lift(rise);
+        Tweens.Start(key, rise, 0, Rise, Ease.Linear, Lift, owner: player);
         hiding = player.StartRoutine(hideAboveTextOrSticker());
 
-        void Lift(float height) => shown.LocalPosition = new Vector3(0, height, -1);
+        void Lift(float left)
+        {
+            rising = left;
+            Follow();
+        }
+    }
+
+    /// <summary>Puts the tip on the edge that is next to the speaker, whose face lies so far from the middle.</summary>
+    private void PointAt(Vector2 face)
+    {
+        Vector2 edge = (board.Size!.Value / 2) + new Vector2((tip.Sprite!.Units.Y / 2) - BubbleSprite.TipOverlap);
+        Vector2 straight = Vector2.Max((board.Size.Value / 2) - new Vector2(BubbleSprite.Corner), Vector2.Zero);
+        Vector2 nearest = Vector2.Clamp(face / Size, -straight, straight);
+        tip.Object.Rotation = -90 * place.Side;
+        tip.Object.LocalPosition = new Vector3(place.Side == 0 ? new Vector2(nearest.X, -edge.Y) : new Vector2(-place.Side * edge.X, nearest.Y), 0);
     }
 
     private IEnumerator hideAboveTextOrSticker()
