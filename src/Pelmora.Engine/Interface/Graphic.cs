@@ -16,6 +16,9 @@ public abstract class Graphic : Drawable
     /// <summary>False lets taps through to what lies behind.</summary>
     public bool TakesTaps { get; set; } = true;
 
+    /// <summary>Taps that are meant for the world go through, but none reaches an element that is hidden behind this one.</summary>
+    public bool LetsWorldThrough { get; set; }
+
     public RectTransform Rect => Object.Rect!;
 
     public override (Vector2 From, Vector2 To) LocalBounds => (Rect.LowerLeft, Rect.LowerLeft + Rect.Size);

@@ -9,12 +9,22 @@ internal static class HitTest
     public static SceneObject? At(Vector2 screen, List<SceneObject>? all = null)
     {
         IReadOnlyList<Canvas> canvases = Canvas.All;
+        SceneObject? front = null;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
             if (In(canvases[i], screen, all) is { } hit)
             {
-                return hit;
+                front ??= hit;
+                if (!LetsWorldThrough(hit))
+                {
+                    return front;
+                }
             }
+        }
+
+        if (all?.TrueForAll(LetsWorldThrough) == true)
+        {
+            all.Clear();
         }
 
         return null;
@@ -31,6 +41,8 @@ internal static class HitTest
         place = hasArea ? Vector2.Transform(point, back) : default;
         return hasArea;
     }
+
+    private static bool LetsWorldThrough(SceneObject hit) => hit.Get<Graphic>() is { LetsWorldThrough: true };
 
     private static SceneObject? In(SceneObject at, Vector2 point, List<SceneObject>? all)
     {

@@ -57,13 +57,13 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
         box.Object.LocalScale = Vector2.Zero;
         Tweens.Start(name + "_scale", Vector2.Zero, Vector2.One, 1.5, Ease.ElasticOut, scale => box.Object.LocalScale = scale, owner: box);
         box.OnTap(() => Remove(box)).ShowsPress = false;
-        box.TakesTaps = !IsFurnishing;
+        box.LetsWorldThrough = IsFurnishing;
         manager.StartRoutine(deleteNotification(box));
     }
 
     /// <summary>
-    /// Notices take taps, so they stand where they cover no button that can be used. In the room editor they take none and keep to the
-    /// edge.
+    /// Notices take taps, so they stand where they cover no button that can be used. In the room editor they keep to the edge and take
+    /// none that is meant for the room. One that lies over a button there goes by a tap, as everywhere, and leaves the button to the next.
     /// </summary>
     public void KeepClear()
     {
@@ -76,7 +76,7 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
         foreach (Image shown in notificationsPool)
         {
-            shown.TakesTaps = !isFurnishing;
+            shown.LetsWorldThrough = isFurnishing;
         }
     }
 

@@ -89,17 +89,31 @@ public sealed class EditorTests : EditorTest
         Assert.Equal(2, Engine.getIsoParameters("31_31_2")!.isoPointZ);
     }
 
+    /// <summary>A click on a notice means the floor behind it, but never a button that one can't see.</summary>
     [Fact]
-    public void Notices_take_no_click_from_the_floor_that_is_being_covered()
+    public void Notices_take_no_click_from_the_room_and_hide_no_button_that_answers()
     {
+        Gui.Init("Player");
         Rooms.setEditMode(true);
         Notices.Show("PlaceStretch");
         Pass(2);
-        Image notice = Find("notificationsArea").Tree().Last(static thing => thing.Get<Button>() is not null).Get<Image>()!;
-        Assert.False(notice.TakesTaps);
-        Tap("CloseRoom.crn");
-        Pass(0.1);
-        Assert.True(notice.TakesTaps);
+        SceneObject notice = Find("notificationsArea").Tree().Last(static thing => thing.Get<Button>() is not null);
+        SceneObject button = Find("HomeSettings");
+        Vector2 middle = notice.OnScreen(new Vector2(0.5f));
+        button.ActiveSelf = false;
+        Assert.False(Interface.Covers(middle));
+        button.ActiveSelf = true;
+        button.Position += new Vector3((middle - button.OnScreen(new Vector2(0.5f))) / button.Canvas!.ScaleFactor, 0);
+        Click();
+        Assert.Equal((false, null), (notice.IsAlive, Opened<HomeKick>()));
+        Click();
+        Assert.NotNull(Opened<HomeKick>());
+
+        void Click()
+        {
+            Input.Feed(new InputFrame { Pointer = middle, Clicked = true });
+            Frame.StepMany(3);
+        }
     }
 
     [Fact]
