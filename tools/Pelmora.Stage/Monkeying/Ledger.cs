@@ -6,10 +6,14 @@ namespace Pelmora.Stage;
 /// <param name="folder">Where the monkeys' world keeps its accounts.</param>
 internal sealed partial class Ledger(string folder)
 {
-    /// <summary>The game keeps its settings elsewhere, hears of friends only what it shows, and forgets whom it has shown asking.</summary>
+    /// <summary>
+    /// The game keeps its settings elsewhere, hears of friends only what it shows, forgets whom it has shown asking, and tells of the
+    /// stickers that it has open only with the next one.
+    /// </summary>
     private static readonly string[] unread =
     [
-        "language", "musicOn", "musicLevel", "soundsOn", "soundsLevel", "friendsList", "relationships", "requestCons", "handmade",
+        "language", "musicOn", "musicLevel", "soundsOn", "soundsLevel", "friendsList", "relationships", "requestCons", "stickersName",
+        "handmade",
     ];
 
     /// <summary>What differs now: "-" is only on the disk, "+" only in the game.</summary>

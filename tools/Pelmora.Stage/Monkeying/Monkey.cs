@@ -11,6 +11,7 @@ internal sealed class Monkey
 {
     private const int MinutesBetweenMeetings = 5;
     private const double SecondsToAgree = 8;
+    private const int SecondsOfStillness = 16;
 
     private static readonly string[] words =
     [
@@ -90,7 +91,11 @@ internal sealed class Monkey
                     met = Meeting;
                     wayHome.Go();
                     troop.Meet();
-                    hands.Rest(45, () => !WayHome.IsTravelling && troop.HasCompany);
+                    if (hands.Rest(45, () => !WayHome.IsTravelling && troop.HasCompany))
+                    {
+                        LookAtEachOther();
+                    }
+
                     Round(Whim.Trade);
                 }
             }
@@ -135,6 +140,21 @@ internal sealed class Monkey
 
         wayHome.CloseWindows();
         Compare();
+    }
+
+    /// <summary>All keep still for a while. What they then go on seeing differently is a fault.</summary>
+    private void LookAtEachOther()
+    {
+        var witness = new Witness(options);
+        List<string> lasting = [];
+        for (int second = 0; second < SecondsOfStillness; second++)
+        {
+            hands.Rest(1);
+            List<string> now = witness.Differences();
+            lasting = second < SecondsOfStillness / 2 ? now : [.. lasting.Intersect(now)];
+        }
+
+        lasting.ForEach(Report);
     }
 
     /// <summary>What the player was shown as done must be so, and nothing else.</summary>
