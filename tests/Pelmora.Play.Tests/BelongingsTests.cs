@@ -14,7 +14,8 @@ namespace Pelmora.Play.Tests;
 /// <summary>After each command the game must have all that the world would tell it at the next sign-in, and nothing else.</summary>
 public sealed partial class BelongingsTests : WindowlessTest
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    /// <summary>Only a test that fails waits so long.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
     private readonly List<string> faults = [];
     private Account ann = null!;

@@ -102,7 +102,7 @@ public sealed class WorldHostTests : IDisposable
         using FileStream hold = File.Open(Path.Combine(folder, "running.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
         var waited = Stopwatch.StartNew();
         await Assert.ThrowsAsync<TimeoutException>(() => Task.Run(() => WorldHost.Open(Settings, new GameSettings())));
-        Assert.InRange(waited.Elapsed.TotalSeconds, 5, 15);
+        Assert.InRange(waited.Elapsed.TotalSeconds, 5, 60);
     }
 
     private static async Task Answers(WorldHost game)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.WebSockets;
 using Xunit;
@@ -96,10 +95,9 @@ public class IntruderTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client eve = await test.SignIn("eve");
-        var patience = Stopwatch.StartNew();
         await Assert.ThrowsAnyAsync<WebSocketException>(async () =>
         {
-            while (patience.Elapsed < TimeSpan.FromMinutes(1))
+            for (int asked = 0; asked < 100_000; asked++)
             {
                 await eve.SendData("""{"command":"init"}""");
             }

@@ -213,8 +213,13 @@ public sealed class TradeTests : IAsyncLifetime
         string Stands() => test.World.Run(() => $"{mira.X} {mira.Y} {mira.Action?.ToJsonString()}");
 
         // What was begun before comes to its end first.
-        await Task.Delay(500);
-        string before = Stands();
+        string before = "";
+        for (int still = 0; still < 50; still++)
+        {
+            await Task.Delay(10);
+            (before, still) = Stands() is var now && now == before ? (before, still) : (now, 0);
+        }
+
         for (int look = 0; look < 200; look++)
         {
             Assert.Equal(before, Stands());
