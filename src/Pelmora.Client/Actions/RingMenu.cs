@@ -103,7 +103,7 @@ internal sealed class RingMenu : Component
         if (rest.Length > 0)
         {
             icon.Color = Color.White.WithAlpha(0.5f);
-            icon.Object.Get<CircleCollider>()!.Enabled = false;
+            icon.Object.Get<CircleCollider>()?.Enabled = false;
             Write(icon.Object, rest, (icon.Sprite?.Units.Y + 0.09f) ?? 0, slot);
         }
     }

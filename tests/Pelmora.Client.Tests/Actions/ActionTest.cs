@@ -36,6 +36,19 @@ public abstract class ActionTest : RoomTest
         return thing.Get<Player>()!;
     }
 
+    /// <summary>One of somebody's pets.</summary>
+    protected AnthroPet ComePet(string owner, string index, int x, int y)
+    {
+        string id = LocationDataManager.PetID(index, owner);
+        SceneObject thing = Templates.Create("Pets/Anthro/AnthroPet");
+        Engine.addIso(id, "Pet", id, thing);
+        Engine.setPositionPoint(id, x, y, 0);
+        AnthroPet pet = thing.Get<AnthroPet>()!;
+        (pet.petIndex, pet.isoID) = (index, id);
+        pet.play("stay", true);
+        return pet;
+    }
+
     protected FurnitureController Furnish(string kind, int x, int y)
     {
         Item(kind, kind + "1", 3, 3, 0);

@@ -39,6 +39,54 @@ public sealed class MenuTests : ActionTest
         Assert.Equal("addFriend", State["guestAnimations"]["menu1"].NameAt(2));
     }
 
+    /// <summary>The icon; what the player's state has besides; what goes out, and what opens or is said.</summary>
+    [Theory]
+    [InlineData("PumpkinCat", "{}", """{"command":"applyEffectOnUser","newEffectName":"PumpkinCat","user_id":"8","locationID":"7",*""")]
+    [InlineData("engagement", "{}", "", "Need to raise relationships to level: Friends forever")]
+    [InlineData(
+        "engagement",
+        """{"relationships":{"8":5}}""",
+        """{"command":"requestEngagementWedding","userID":"8","mode":"engagement","gender":"GenF","nickname":"Robin"}""",
+        "The proposal was sent")]
+    [InlineData(
+        "wedding",
+        "{}",
+        """{"command":"requestEngagementWedding","userID":"8","mode":"wedding","gender":"GenF","nickname":"Robin"}""",
+        "Предложение было отправлено")]
+    [InlineData("exchange", "{}", """{"command":"startExchange","userID":"8"}""", "exchangeRequest")]
+    [InlineData("addFriend", "{}", """{"command":"addFriendRequest","userID":"8"}""")]
+    [InlineData("inGuest", "{}", """{"command":"connectToRoom","room":"8"}""")]
+    [InlineData("visitCard", "{}", "", "VisitCard")]
+    [InlineData("gameMatchThree", "{}", """{"command":"requestMatchThreeGame","userID":"8"}""")]
+    [InlineData("gameMatchThree", """{"matchThree":{"time":1617192060}}""", "", "your attempts match three 1 m. ")]
+    [InlineData("botMatchThree", "{}", "", "MatchThreeGame")]
+    [InlineData("botMatchThree", """{"matchThree":{"time":1617192060}}""", "", "your attempts match three 1 m. ")]
+    [InlineData("trainingMatchThree", """{"matchThree":{"time":1617192060}}""", "", "MatchThreeGame")]
+    [InlineData("hug", "{}", """{"command":"actionOnOtherPlayer",*""")]
+    public void Each_icon_of_a_guests_ring_does_what_it_shows(string icon, string state, string sent, string shown = "")
+    {
+        foreach (string key in Json.Parse(state).Names)
+        {
+            State[key] = Json.Parse(state)[key];
+        }
+
+        State["locationData"]["wedding"] = Json.Object();
+        State["guestAnimations"]["menu1"] = Json.Parse($$"""{"{{icon}}":1}""");
+        Tap(Guest.Object);
+        Tap(Guest.Object);
+        if (World.Find("menu")!.Find(icon) is null)
+        {
+            Choose("iconNext");
+        }
+
+        Choose(icon);
+        string?[] seen = [GameManager.instance.windowsGUI.Get<GameWindow>()?.GetType().Name, .. Told];
+        Assert.Equal(shown, string.Join(" | ", seen.OfType<string>()));
+        Assert.Null(World.Find("menu"));
+        string first = TakeSent().FirstOrDefault("");
+        Assert.Equal(sent.TrimEnd('*'), sent.EndsWith('*') ? first[..Math.Min(first.Length, sent.Length - 1)] : first);
+    }
+
     [Fact]
     public void The_duel_is_offered_on_a_working_day_and_says_how_many_are_left()
     {

@@ -11,12 +11,7 @@ public sealed class PetCareTests : ActionTest
 
     public PetCareTests()
     {
-        SceneObject thing = Templates.Create("Pets/Anthro/AnthroPet");
-        Engine.addIso(PetID, "Pet", PetID, thing);
-        Engine.setPositionPoint(PetID, 45, 45, 0);
-        pet = thing.Get<AnthroPet>()!;
-        (pet.petIndex, pet.isoID) = ("0", PetID);
-        pet.play("stay", true);
+        pet = ComePet("7", "0", 45, 45);
         State["pets"] = Json.Parse(
             """{"0":{"isWalking":"n","skills":{"jump":{"time":1700000000,"level":3},"lay":{"time":0,"level":6}},"status":""" +
             """{"walkingCount":0,"isSick":"n"},"look":{}}}""");
@@ -160,4 +155,54 @@ public sealed class PetCareTests : ActionTest
         Pass(4);
         Assert.DoesNotContain("Cleaning", pet.m_clothes.Keys);
     }
+
+    /// <summary>The pet's state; the first page of its ring; what is chosen there; what comes of it.</summary>
+    [Theory]
+    [InlineData("{}", "stroke training", "stroke", "setPosition actionOnPet")]
+    [InlineData("""{"walkingCount":3}""", "cleaning stroke training", "cleaning", "setPosition actionOnPet")]
+    [InlineData("""{"isSick":"y"}""", "stroke training vet", "vet", "setPosition actionOnPet")]
+    public void A_tap_on_the_own_pet_offers_what_it_needs(string status, string icons, string choice, string commands)
+    {
+        State["petAnimations"] = Json.Parse("""{"menu1":{"stroke":1,"training":1},"menu2":{"jump":1,"lay":1}}""");
+        State["thingsInventoryUnity"]["pillPet"] = 1;
+        State["pets"]["0"]["status"] = Json.Parse(status);
+        Actions.Tap(pet.Object);
+        Assert.Equal(icons, Icons());
+        Actions.Tap(World.Find("menu")!.Find(choice));
+        Assert.Null(World.Find("menu"));
+        Pass(2);
+        Assert.StartsWith(commands, Commands(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_trick_that_rests_says_how_long_and_cannot_be_chosen()
+    {
+        State["petAnimations"] = Json.Parse("""{"menu1":{"stroke":1,"training":1},"menu2":{"jump":1,"lay":1}}""");
+        State["pets"]["0"]["skills"]["jump"]["time"] = GameManager.instance.m_time + 3600;
+        Sheet("AnimationPetIcons", ("jump.png", 40, 40), ("lay.png", 40, 40));
+        Actions.Tap(pet.Object);
+        Actions.Tap(World.Find("menu")!.Find("training"));
+        Assert.Equal("jump lay", Icons());
+        SceneObject[] tricks = [.. World.Find("menu")!.Children];
+        Assert.Equal([false, true], tricks.Select(trick => trick.Get<CircleCollider>()!.Enabled));
+        Assert.Contains(tricks[0].Tree(), part => part.Get<WorldText>()?.Text.Contains("1 h.", StringComparison.Ordinal) == true);
+    }
+
+    /// <summary>The first tap shows its name.</summary>
+    [Fact]
+    public void Somebody_elses_pet_can_be_stroked_but_not_trained()
+    {
+        State["petGuestAnimations"] = Json.Parse("""{"menu1":{"stroke":1}}""");
+        AnthroPet foreign = ComePet("8", "0", 48, 48);
+        foreign.nickname = "Rex";
+        Actions.Tap(foreign.Object);
+        Assert.Contains(foreign.Object.Tree(), part => part.Get<WorldText>()?.Text == "Rex");
+        Actions.Tap(foreign.Object);
+        Assert.Equal("stroke", Icons());
+        Actions.Tap(World.Find("menu")!.Find("stroke"));
+        Arrive("7");
+        Assert.Contains("Pet_0_8", Sent.Select(message => message.TextOf("actionID")));
+    }
+
+    private static string Icons() => string.Join(' ', World.Find("menu")!.Children.Select(icon => icon.Name));
 }

@@ -209,6 +209,36 @@ public sealed class TapTests : RoomTest
         Assert.Equal("Bookcase", Actions.actionsIDPool["7"].isoTag);
     }
 
+    /// <summary>People and things that are there for one window: by their tag, or by their name.</summary>
+    [Theory]
+    [InlineData("Booth", "booth", "ZooManagement")]
+    [InlineData("Mailbox", "box", "Mailbox")]
+    [InlineData("", "FindTwoNPC", "FindTwoGame")]
+    [InlineData("", "WitchMarket", "PotionsShop")]
+    [InlineData("", "FisherNPC", "FishingShop")]
+    [InlineData("", "ToyMachineGold", "ToyMachine G")]
+    [InlineData("", "ToyMachineDiamonds", "ToyMachine D")]
+    [InlineData("NPCShop", "AquaParkNPC", "AquaParkShop")]
+    [InlineData("NPCShop", "EventSellerNPC", "EventUniversalShop")]
+    [InlineData("NPCShop", "EventExchangeNPC1", "EventUniversalExchangeValute")]
+    [InlineData("NPCShop", "EventExchangeNPC2", "EventUniversalShop")]
+    [InlineData("NPCShop", "Witch1", "HalloweenExchange")]
+    [InlineData("NPCShop", "Witch2", "HalloweenShop")]
+    public void A_tap_on_somebody_who_sells_opens_their_window(string tag, string name, string window)
+    {
+        Actions.Tap(new SceneObject(name, Scene) { Tag = tag });
+        GameWindow opened = Opened<GameWindow>()!;
+        Assert.Equal(window, string.Join(' ', new[] { opened.GetType().Name, (opened as ToyMachine)?.mode }.OfType<string>()));
+    }
+
+    [Fact]
+    public void At_somebody_elses_home_the_mailbox_stays_closed()
+    {
+        State["locationID"] = "8";
+        Actions.Tap(new SceneObject("box", Scene) { Tag = "Mailbox" });
+        Assert.Null(Opened<GameWindow>());
+    }
+
     private static Vector2 MiddleOf(Drawable picture)
     {
         (Vector2 from, Vector2 to) = picture.LocalBounds;

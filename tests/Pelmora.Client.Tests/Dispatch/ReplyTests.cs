@@ -1,0 +1,211 @@
+using Pelmora.Client.Tests.Acting;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Dispatched;
+
+/// <summary>What the player has, sees and reads after an answer or a piece of news, and what goes out because of it.</summary>
+public sealed class ReplyTests : ActionTest
+{
+    private const string Hat = """{\"Hat\":[\"HatA\",\"0\"]}""";
+
+    public ReplyTests()
+    {
+        State["locationData"]["nickname"] = Json.Parse("""{"7":"Robin","8":"Ann"}""");
+        State["pets"] = Json.Parse("""{"0":{"nickname":"Rex","look":{},"status":{}}}""");
+        State["scared"] = Json.Parse("""{"8":1600003600}""");
+        State["skillsTimestamp"] = 1_600_009_000;
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+
+        // This quest waits for everything that an answer can count for.
+        State["MainQuests"] = Json.Parse("""
+            {"1":{"needs":{"actions":{
+             "newClothesSlotAction":1,"hobbieCreateAction":1,"hobbieCreateClothesAction":1,"buyRodAction":1,"buyBaitAction":1,
+             "buyTableAction":1,"buySofaAction":1,"buyFurnitureAction":1,"addFriendAction":1,"takeLikeAction":1,"turnIntoPumpkin":1,
+             "upRelationshipsRelationships2Action":1,"upRelationshipsRelationships3Action":1} } } }
+            """);
+    }
+
+    /// <summary>The answer; of the state, what is new or changed; windows, notices and boxes; what is sent or counted.</summary>
+    [Theory]
+    [InlineData("""{"command":"badOpenedBox","notContainsGender":1}""", "{}", "Clothing is not suitable for your character's gender")]
+    [InlineData("""{"command":"updateSubscriptions","subscriptions":{}}""", """{"subscriptions":{}}""", "onSubscriptionCancel")]
+    [InlineData("""{"command":"looksSlotWasSaved"}""", "{}", "looksSlotWasSaved", "newClothesSlotAction")]
+    [InlineData(
+        """
+        {"command":"successfullyCompletedJob","goldCoins":9,"atWorkUnity":1,"professionsExpUnity":2,"thingsInventoryUnity":3,"experience":4}
+        """,
+        """{"goldCoins":9,"atWorkUnity":1,"professionsExpUnity":2,"thingsInventoryUnity":3,"experience":4}""")]
+    [InlineData(
+        """{"command":"successfullyUppedSkill","skillsUnity":{"cook":{}},"skillsTimestamp":8}""",
+        """{"skillsUnity":{"cook":{}},"skillsTimestamp":8}""")]
+    [InlineData(
+        """{"command":"successfullMutedByUser","userID":"8","mutedData":{"nickname":"Ann"}}""",
+        """{"mutedList":{"8":{"nickname":"Ann"}}}""",
+        "PlayerWasMutedAnn")]
+    [InlineData("""{"command":"yourFriendAlreadyScared","scaredID":"8"}""", "{}", "yourFriendAlreadyScared 1 h. ")]
+    [InlineData(
+        """{"command":"youCatchFish","fishing":{"level":2},"thingsInventoryUnity":{"eel":1},"rewardName":"eel"}""",
+        """{"fishing":{"level":2},"thingsInventoryUnity":{"eel":1}}""",
+        "FishingGameCatched")]
+    [InlineData(
+        """{"command":"successfullyTakeGiftEntries","rewards":[{"Type":"Clothes","Category":"Hat","Name":"HatA"}]}""",
+        "{}",
+        "OpenedBox | You took a gift")]
+    [InlineData(
+        """
+        {"command":"successfullyCompletedQuest","completedQuests":1,"questVariables":2,"takenQuests":3,"goldCoins":4,"diamonds":5,
+         "luxury":6,"experience":7,"rating":8,"hobbieRecipe":9,"newRecipe":1,"newMailPackage":1,"mailbox":{"1":{}}}
+        """,
+        """
+        {"completedQuests":1,"questVariables":2,"takenQuests":3,"goldCoins":4,"diamonds":5,
+         "luxury":6,"experience":7,"rating":8,"hobbieRecipe":9,"mailbox":{"1":{}}}
+        """,
+        "newRecipe | \u0421heck the mailbox, you received a parcel!")]
+    [InlineData(
+        """{"command":"successedGetEventValuteNewYear","valuteTwo":4,"thingsInventoryUnity":{"toy":1}}""",
+        """{"eventValute":{"valuteTwo":4},"thingsInventoryUnity":{"toy":1}}""")]
+    [InlineData(
+        """{"command":"successedGetEventValuteScared","valuteTwo":4,"scared":{"9":5},"scaredID":"8"}""",
+        """{"eventValute":{"valuteTwo":4},"scared":{"9":5}}""")]
+    public void What_the_account_answers(string answer, string state, string shown = "", string sent = "")
+    {
+        Data(answer);
+        Check(state, shown, sent);
+    }
+
+    /// <summary>The same for the parts that the answer to a purchase may have.</summary>
+    [Theory]
+    [InlineData(
+        """{"successfullyBuyedCraft":1,"type":"clothes","recipeCategory":"Hat","recipeName":"HatA","thingsInventoryUnity":{"wool":1}}""",
+        """{"thingsInventoryUnity":{"wool":1}}""",
+        "Now you can get this item by opening the inventory box",
+        "hobbieCreateAction hobbieCreateClothesAction")]
+    [InlineData(
+        """{"successfullyBuyedPetClothes":1,"updateBuyedPetsClothes":{"Hat":{}},"luxury":3,"rating":4}""",
+        """{"buyedPetsClothes":{"Hat":{}},"luxury":3,"rating":4}""")]
+    [InlineData(
+        """{"successfullyBuyedRoom":1,"countLuxury":20,"luxury":3,"rating":4}""",
+        """{"luxury":3,"rating":4}""",
+        "You got 20 luxury")]
+    [InlineData("""{"successfullySkillTime":1}""", """{"skillsTimestamp":0}""")]
+    [InlineData("""{"successfullyBuyedFishing":1,"fishing":{"rods":{"Rod1":1},"baits":{}}}""", "{}", "", "buyRodAction")]
+    [InlineData("""{"successfullyBuyedFishing":1,"fishing":{"rods":{},"baits":{"Worm":1}}}""", "{}", "", "buyBaitAction")]
+    [InlineData(
+        """{"updateSubscriptions":1,"active_simple_sub_name":"Small","active_simple_sub_time":9}""",
+        """{"active_simple_sub":"1","active_simple_sub_name":"Small","active_simple_sub_time":9}""",
+        "",
+        "updateSubscriptionsSimple")]
+    [InlineData(
+        """{"updateBuyedFurniture":1,"category":"Sofa","buyedFurnitureUnity":{"Sofa":{}},"luxury":3,"rating":4}""",
+        """{"buyedFurnitureUnity":{"Sofa":{}},"luxury":3,"rating":4}""",
+        "",
+        "buySofaAction buyFurnitureAction")]
+    [InlineData(
+        """{"updateBuyedFurniture":1,"category":"Half_Table","buyedFurnitureUnity":{},"luxury":3,"rating":4}""",
+        "{}",
+        "",
+        "buyTableAction buyFurnitureAction")]
+    [InlineData("""{"updateVIP":1,"vip":9,"buyedClothesUnity":{},"newVIPRewards":1}""", """{"vip":9}""", "NewVIPRewards", "updateVIP")]
+    [InlineData("""{"updatePets":1,"petIndex":"1","newPet":{"nickname":"Tom"}}""", "{}", "PetMovedIn", "addBuyedPetInRoom")]
+    public void What_a_purchase_brings(string parts, string state, string shown = "", string sent = "")
+    {
+        Data("{\"command\":\"successfulPurchase\"," + parts[1..]);
+        Check(state, shown, sent);
+    }
+
+    [Theory]
+    [InlineData("""{"command":"denyMatchThreeGame","userID":"8"}""", "{}", "Ann deny game match three")]
+    [InlineData("""{"command":"errorMatchThreeGame","userID":"8","error":"enemyInGame"}""", "{}", "Ann player in game match three")]
+    [InlineData("""{"command":"errorMatchThreeGame","userID":"8","error":"enemyAttempts"}""", "{}", "Ann enemy attempts match three")]
+    [InlineData(
+        """{"command":"errorMatchThreeGame","userID":"8","error":"yourAttempts","attemptsTime":1600000060}""",
+        "{}",
+        "your attempts match three 1 m. ")]
+    [InlineData(
+        """
+        {"command":"endGameMatchThreeInfo","resources":{"n_keys":3},"buyedClothesUnity":{"Hat":{}},
+         "rewards":[{"Type":"Clothes","Category":"Hat","Name":"HatA"}]}
+        """,
+        """{"matchThree":{"n_keys":3},"buyedClothesUnity":{"Hat":{}}}""",
+        "OpenedBox")]
+    [InlineData(
+        """{"command":"friendWasAdded","friendID":"8","look":"{}","nickname":"Ann"}""",
+        """{"friendsList":{"8":{"look":"{}","nickname":"Ann"}}}""",
+        "friendWasAdded",
+        "addFriendAction")]
+    [InlineData(
+        """{"command":"youLiked","nickname":"Ann","likes":4,"rating":9}""",
+        """{"likes":4,"rating":9}""",
+        "YouLiked Ann",
+        "takeLikeAction")]
+    [InlineData(
+        """{"command":"relationshipUpped","friendID":"8","nickname":"Ann","level":2.5}""",
+        """{"relationships":{"8":2.5}}""",
+        "Your relationship with the player Ann has risen to the level of: Relationships2",
+        "upRelationshipsRelationships2Action")]
+    [InlineData("""{"command":"startExchange","userID":"8"}""", "{}", "Ann предлагает обмен | Accept | Refuse")]
+    [InlineData("""{"command":"requestCons","userID":"8","requestCons":{"8":{}}}""", "{}", "GiveConsumableWindow")]
+    [InlineData("""{"command":"successfulSavedStatus","status":"Hello"}""", """{"status":"Hello"}""", "Status was saved")]
+    [InlineData(
+        """{"command":"updateSubscriptions","subscriptions":{"a":1}}""",
+        """{"subscriptions":{"a":1}}""",
+        "Successfull subscription")]
+    [InlineData("""{"command":"offerFailed","why":"left"}""", "{}", "PlayerHasLeft")]
+    [InlineData("""{"command":"youHasBeenMuted"}""", "{}", "youHasBeenMuted")]
+    [InlineData("""{"command":"successEffectOnUser","userID":"8","effect":"PumpkinCat","effectTime":60}""", "{}", "", "turnIntoPumpkin")]
+    [InlineData("""{"command":"locationLifeTimeout"}""", "{}", "PlaceHasClosed", "connectToRoom")]
+    [InlineData("""{"command":"youHasBeenKicked"}""", "{}", "youHasBeenKicked", "connectToRoom")]
+    public void What_the_others_and_the_place_tell(string news, string state, string shown = "", string sent = "")
+    {
+        Multiplayer(news);
+        Check(state, shown, sent);
+    }
+
+    /// <summary>However the player came to it, the avatar wears what the account has, and the others hear of what was bought.</summary>
+    [Theory]
+    [InlineData("successfullSavedLook", "", "")]
+    [InlineData("successfulPurchase", ""","updateBuyedClothes":1,"buyedClothesUnity":{},"luxury":1,"rating":1""", "updatePlayerLook")]
+    [InlineData(
+        "successfulPurchase",
+        ""","successfullyChangedGender":1,"buyedClothesUnity":{},"gender":"GenM" """,
+        "updatePlayerLook updateGender")]
+    public void A_new_look_is_kept_worn_and_told(string command, string parts, string sent)
+    {
+        string news = $$"""{"command":"{{command}}","look":"{{Hat}}"{{parts}}}""";
+        Data(news);
+        Multiplayer(news);
+        Assert.Equal((Hat.Replace("\\", ""), sent), (State["look"].Text, Commands()));
+        Assert.Equal(["Hat"], Me.clothes.Keys);
+        Assert.Equal(parts.Contains("GenM", StringComparison.Ordinal) ? "GenM" : "GenF", State["gender"].Text);
+    }
+
+    [Fact]
+    public void A_potion_works_at_once_and_is_used_up()
+    {
+        Multiplayer("""
+            {"command":"successEffect","effect":"C_Increase","effectTime":60,"effects":{"C_Increase":1600000060},"thingsInventoryUnity":{}}
+            """);
+        Assert.Equal(("C_Increase", "{}"), (GameManager.instance.getActualEffect(State["effects"]), State["thingsInventoryUnity"].Write()));
+        Assert.True(Me.Object.LocalScale.X > Guest.Object.LocalScale.X);
+    }
+
+    [Fact]
+    public void What_somebody_asks_for_during_a_shift_waits_for_its_end()
+    {
+        State["locationType"] = "job";
+        Multiplayer("""{"command":"requestCons","userID":"8","requestCons":{"8":{"C_Nails":1}}}""");
+        Check("""{"requestCons":{"8":{"C_Nails":1}}}""", "", "");
+    }
+
+    private void Check(string state, string shown, string sent)
+    {
+        Json expected = Json.Parse(state);
+        Assert.All(expected.Names, key => Assert.Equal(expected[key].Write(), State[key].Write()));
+
+        SceneObject boxes = World.Find("notificationsCenterArea")!;
+        string?[] seen = [GameManager.instance.windowsGUI.Get<GameWindow>()?.GetType().Name, .. Told, .. Texts(boxes)];
+        Assert.Equal(shown, string.Join(" | ", seen.OfType<string>()));
+        Assert.Equal(sent, string.Join(' ', Sent.Select(message => message.TextOf("event", message["command"].Text))));
+    }
+}
