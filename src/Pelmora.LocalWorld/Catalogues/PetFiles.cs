@@ -11,10 +11,19 @@ internal static class PetFiles
     private const int ClothesPerCategory = 14;
 
     /// <summary>How the pets are called until their owners think of something better; one for each fur.</summary>
-    private static readonly string[] names =
-        ["Honey", "Smoky", "Cocoa", "Lilac", "Snowy", "Midnight", "Ginger", "Minty", "Sandy", "Rosie", "Bamboo", "Patch", "Mocha", "Hazel"];
+    private static readonly (string English, string Russian)[] names =
+    [
+        ("Honey", "Медок"), ("Smoky", "Дымок"), ("Cocoa", "Какао"), ("Lilac", "Лаванда"), ("Snowy", "Снежок"), ("Midnight", "Уголёк"),
+        ("Ginger", "Рыжик"), ("Minty", "Мятка"), ("Sandy", "Печенька"), ("Rosie", "Зефирка"), ("Bamboo", "Бамбук"), ("Patch", "Пятныш"),
+        ("Mocha", "Мокко"), ("Hazel", "Орешек"),
+    ];
 
-    public static string NameOf(int index) => names[index % names.Length];
+    /// <summary>The squirrel that waits for every newcomer.</summary>
+    private static readonly (string English, string Russian) firstPet = ("Button", "Пуговка");
+
+    public static string NameOf(int index, string language) => In(language, names[index % names.Length]);
+
+    public static string FirstPet(string language) => In(language, firstPet);
 
     public static JsonObject Shop()
     {
@@ -59,4 +68,6 @@ internal static class PetFiles
 
         return shop;
     }
+
+    private static string In(string language, (string English, string Russian) name) => language == "ru" ? name.Russian : name.English;
 }

@@ -80,7 +80,9 @@ internal sealed class World
     /// <summary>For the tests, which look whether all that a command has changed is on the disk.</summary>
     internal Action? Saved { get; set; }
 
-    private JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready(Accounts.All.Count());
+    private JsonObject NewState() => Settings.CharacterCreation
+        ? NewPlayers.Blank(language: Settings.Language)
+        : NewPlayers.Ready(Accounts.All.Count(), Settings.Language);
 
     public void Log(string line) => Settings.Log(line);
 

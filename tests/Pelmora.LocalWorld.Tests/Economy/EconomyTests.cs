@@ -61,6 +61,18 @@ public class EconomyTests
     }
 
     [Fact]
+    public async Task Pets_are_called_by_names_in_their_owners_language()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Language = "ru" });
+        await using Client ann = await test.SignIn("ann");
+        Assert.Equal("Пуговка", test.Read(ann, account => Pets.Find(account, "0")!.Nickname));
+        Assert.Equal("Медок", (await ann.Buy("Pet", "", "0"))["newPet"].Text("nickname"));
+        test.Change(ann, account => account.Diamonds = 1000);
+        await ann.AskData("""{"command":"setLanguage","language":"en"}""", "languageSelected");
+        Assert.Equal("Smoky", (await ann.Buy("Pet", "", "1"))["newPet"].Text("nickname"));
+    }
+
+    [Fact]
     public async Task A_nickname_is_sold_without_the_signs_that_cannot_be_seen()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;
 
@@ -8,23 +9,23 @@ internal static class NewPlayers
     private static readonly string[] names = ["Robin", "Charlie", "Sasha", "Alex", "Kim", "Jules"];
 
     /// <summary>A home and all else but a character. Homes of other styles have other walls, floors and furniture.</summary>
-    public static JsonObject Blank(int style = 0)
+    public static JsonObject Blank(int style = 0, string language = "en")
     {
         var newcomer = new Account("", (JsonObject)Rules.NewPlayer.DeepClone(), []);
         StarterHome.Furnish(newcomer, style);
         if (style == 0)
         {
             // Nobody moves in alone.
-            Pets.Add(newcomer, "PetSkin7", "Button");
+            Pets.Add(newcomer, "PetSkin7", PetFiles.FirstPet(language));
         }
 
         return newcomer.State;
     }
 
     /// <summary>Somebody who can go straight home, with money to try the shops. The number tells several on one machine apart.</summary>
-    public static JsonObject Ready(int number)
+    public static JsonObject Ready(int number, string language = "en")
     {
-        JsonObject state = Blank();
+        JsonObject state = Blank(language: language);
         string gender = number % 2 == 0 ? "GenF" : "GenM";
         state["nickname"] = names[number % names.Length];
         state["gender"] = gender;

@@ -17,7 +17,7 @@ internal sealed class PetSeller : Seller
         long? price = Catalogue.After(Catalogue.Sale("PetShop", order.Name), offer.Price("price"));
         return Bill.In(offer.Text("valute"), price, reply =>
         {
-            Pet pet = Pets.Add(order.Buyer, offer.Text("skin"), PetFiles.NameOf(number));
+            Pet pet = Pets.Add(order.Buyer, offer.Text("skin"), PetFiles.NameOf(number, order.Buyer.Language));
             Belongings.GiveLuxury(order.Buyer, offer.Number("luxury"));
             reply["updatePets"] = 1;
             reply["petIndex"] = pet.Index;
