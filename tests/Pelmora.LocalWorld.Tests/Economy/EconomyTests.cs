@@ -65,11 +65,14 @@ public class EconomyTests
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Language = "ru" });
         await using Client ann = await test.SignIn("ann");
-        Assert.Equal("Пуговка", test.Read(ann, account => Pets.Find(account, "0")!.Nickname));
-        Assert.Equal("Медок", (await ann.Buy("Pet", "", "0"))["newPet"].Text("nickname"));
-        test.Change(ann, account => account.Diamonds = 1000);
+        test.Change(ann, account =>
+        {
+            Assert.Equal("Пуговка", Pets.Find(account, "0")!.Nickname);
+            account.Diamonds = 1000;
+        });
+        Assert.Equal("Медок", (await ann.Buy("Pet", "", "0")).Object("newPet").Text("nickname"));
         await ann.AskData("""{"command":"setLanguage","language":"en"}""", "languageSelected");
-        Assert.Equal("Smoky", (await ann.Buy("Pet", "", "1"))["newPet"].Text("nickname"));
+        Assert.Equal("Smoky", (await ann.Buy("Pet", "", "1")).Object("newPet").Text("nickname"));
     }
 
     [Fact]

@@ -8,6 +8,9 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     /// <summary>A notice whose upper edge is above this makes room for a new one.</summary>
     private const float Ceiling = 265;
 
+    private const double SecondsInSight = 10;
+    private const double SecondsToRead = 3;
+
     private static readonly Color blue = new(0.0635f, 0.557f, 0.7925f);
 
     /// <summary>Clear of the dial and the tools beside it, and above the friends and the room editor's buttons.</summary>
@@ -82,9 +85,14 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
     private IEnumerator deleteNotification(Image box)
     {
-        // Nobody can read it behind a loading screen.
-        double left = 10;
-        yield return Wait.Until(() => (left -= LoadingManager.Instance is { Covers: true } ? 0 : Frame.Delta) <= 0);
+        // Nobody can read it behind a loading screen. Once read, it doesn't come along: "you need skates here" isn't true elsewhere.
+        double seen = 0;
+        yield return Wait.Until(() =>
+        {
+            bool isCovered = LoadingManager.Instance is { Covers: true };
+            seen += isCovered ? 0 : Frame.Delta;
+            return seen >= (isCovered ? SecondsToRead : SecondsInSight);
+        });
         Remove(box);
     }
 

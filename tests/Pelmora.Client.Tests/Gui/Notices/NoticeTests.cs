@@ -47,6 +47,18 @@ public sealed class NoticeTests : GuiTest
         Assert.Empty(Heights);
     }
 
+    [Fact]
+    public void A_toast_that_has_been_read_does_not_come_along_to_another_place()
+    {
+        Gui.showNotification("You need skates here");
+        Pass(4);
+        Gui.showNotification("This place closes");
+        var travelScreen = new SceneObject("travel", Find("LoadingScreen"));
+        Pass(1);
+        travelScreen.Destroy();
+        Assert.Single(Heights);
+    }
+
     [Theory]
     [InlineData("addFriend", "confirmAddFriend", "denyAddFriend", true)]
     [InlineData("requestMatchThreeGame", "createMatchThreeGame", "denyMatchThreeGame", false)]
