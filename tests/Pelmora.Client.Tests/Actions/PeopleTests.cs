@@ -8,6 +8,8 @@ public sealed class PeopleTests : ActionTest
     [Theory]
     [InlineData("hug", "hug", "hug", 1.1)]
     [InlineData("handshake", "handshakeOne", "handshakeTwo", 2.1)]
+    [InlineData("push", "push", "pushed", 1.1)]
+    [InlineData("kiss", "kiss", "kissed", 1.1)]
     public void Gestures_are_made_together_and_end_for_both(string gesture, string mine, string theirs, double seconds)
     {
         Actions.setActionOnOtherPlayer("7", "8", gesture);
@@ -105,6 +107,59 @@ public sealed class PeopleTests : ActionTest
         State["locationData"]["position"]["7"] = new Json { { "x", goal }, { "y", 40 } };
         Actions.setActionOnPlayer("7", "sleep");
         Assert.Equal(commands, Commands());
+    }
+
+    /// <summary>Else those who come later would see it still.</summary>
+    [Fact]
+    public void An_emote_that_somebody_ends_with_a_hug_is_told_to_be_over()
+    {
+        Actions.setActionOnPlayer("7", "sleep");
+        Actions.setActionOnOtherPlayer("8", "7", "hug", (new GridPoint(44, 37), -1));
+        Arrive("8");
+        Assert.Equal("hug", Me.animState);
+        Commands();
+        Pass(2);
+        Assert.Equal(("stay", "cancelAction"), (Me.animState, Commands()));
+    }
+
+    [Fact]
+    public void Others_dance_where_their_own_client_has_them_and_until_it_says_so()
+    {
+        AnswerMultiplayer("""{"command":"actionOnPlayer","id":"8","animation":"danceMaid","x":55,"y":52,"orientation":-1}""");
+        Frame.Step(0.01);
+        Assert.Equal(("danceMaid", (55, 52), -1), (Guest.animState, Cell("8"), Engine.getIsoParameters("8")!.orientation));
+        AnswerMultiplayer("""{"command":"cancelAction","playerID":"8"}""");
+        AnswerMultiplayer("""{"command":"setPosition","id":"8","x":55,"y":52,"orientation":1}""");
+        Frame.Step(0.01);
+        Assert.Equal(("stay", 1), (Guest.animState, Engine.getIsoParameters("8")!.orientation));
+    }
+
+    [Theory]
+    [InlineData("hug", 0)]
+    [InlineData("scare", 1)]
+    public void Nobody_comes_close_unwashed(string gesture, int told)
+    {
+        State["needs"]["soap"] = 0;
+        Actions.setActionOnOtherPlayer("7", "8", gesture);
+        Assert.Equal((told, told == 0), (Sent.Count(message => message["command"].Text == "actionOnOtherPlayer"), Says("I need to wash")));
+    }
+
+    /// <summary>One who sits at a table may leave no room before them, but at their back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Somebody_whom_nobody_can_reach_is_left_alone(bool isOpenBehind)
+    {
+        Engine.setWalkableRange(47, 47, 55, 55, false);
+        Engine.setWalkableRange(50, 50, 50, 50, true);
+        if (isOpenBehind)
+        {
+            Engine.setWalkableRange(0, 0, 49, 49, true);
+        }
+
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Arrive("7");
+        Assert.Equal((isOpenBehind ? (49, 49) : (40, 40), !isOpenBehind), (Cell("7"), Says("PlayerCantFindPath")));
     }
 
     [Fact]
@@ -330,4 +385,6 @@ public sealed class PeopleTests : ActionTest
             Frame.StepMany(5);
         }
     }
+
+    private bool Says(string words) => Me.Object.Tree().Any(part => part.Get<WorldText>()?.Text == words);
 }

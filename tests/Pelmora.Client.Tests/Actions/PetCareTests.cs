@@ -166,12 +166,16 @@ public sealed class PetCareTests : ActionTest
         State["petAnimations"] = Json.Parse("""{"menu1":{"stroke":1,"training":1},"menu2":{"jump":1,"lay":1}}""");
         State["thingsInventoryUnity"]["pillPet"] = 1;
         State["pets"]["0"]["status"] = Json.Parse(status);
+        (pet.dirty, pet.sick) = (choice == "cleaning" ? "y" : "n", choice == "vet" ? "y" : "n");
         Actions.Tap(pet.Object);
         Assert.Equal(icons, Icons());
         Actions.Tap(World.Find("menu")!.Find(choice));
         Assert.Null(World.Find("menu"));
         Pass(2);
         Assert.StartsWith(commands, Commands(), StringComparison.Ordinal);
+        Pass(5);
+        Actions.Tap(pet.Object);
+        Assert.Equal("stroke training", Icons());
     }
 
     [Fact]
@@ -186,6 +190,11 @@ public sealed class PetCareTests : ActionTest
         SceneObject[] tricks = [.. World.Find("menu")!.Children];
         Assert.Equal([false, true], tricks.Select(trick => trick.Get<CircleCollider>()!.Enabled));
         Assert.Contains(tricks[0].Tree(), part => part.Get<WorldText>()?.Text.Contains("1 h.", StringComparison.Ordinal) == true);
+
+        // The ring opens at its first page again.
+        Actions.Tap(null);
+        Actions.Tap(pet.Object);
+        Assert.Equal("stroke training", Icons());
     }
 
     /// <summary>The first tap shows its name.</summary>

@@ -61,6 +61,28 @@ public sealed class EditorTests : EditorTest
     }
 
     [Fact]
+    public void What_is_arranged_counts_for_quests()
+    {
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""
+            {"1":{"needs":{"actions":{"pasteBedAction":1,"pasteFurnitureAction":1,"rotateFurnAction":1,"newFloorOrWallAction":1} } } }
+            """);
+        Item("Bed", "Bed1", 6, 8);
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("10_20_0")!.rotateHandler();
+        PutDown(50, 50);
+        Bring("Bed");
+        PutDown(30, 60);
+        TearOff(4, 5);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        TapCell(14, 15);
+        TapCell(20, 20);
+        Assert.Equal(
+            ["rotateFurnAction", "pasteFurnitureAction", "pasteBedAction", "pasteFurnitureAction", "newFloorOrWallAction"],
+            Sent.Where(message => message.Has("event")).Select(message => message["event"].Text));
+    }
+
+    [Fact]
     public void The_sign_of_a_potion_does_not_cover_the_ways_out()
     {
         State["effects"] = new Json { { "C_Increase", GameManager.instance.m_time + 600 } };

@@ -1,0 +1,118 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Acting;
+
+/// <summary>What players do counts for the quests that wait for it: once, and only what they do themselves.</summary>
+public sealed class DeedTests : ActionTest
+{
+    private static readonly string[] deeds =
+    [
+        "iluAction", "wavingHandAction", "danceAction", "hugAction", "handshakeAction", "talkAction", "showerAction", "fridgeEatAction",
+        "eatAction", "gameAction", "maxFoodValueAction", "charismaSkillAction", "creationSkillAction", "atWorkAction", "locationAction",
+        "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkPumpkinAction",
+    ];
+
+    public DeedTests()
+    {
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{}}}}""");
+        Array.ForEach(deeds, deed => State["MainQuests"]["1"]["needs"]["actions"][deed] = 1);
+        State["currentProfessionUnity"] = "cook";
+        State["skillsUnity"] = Json.Parse("""{"cook":{"charisma":1,"creation":1}}""");
+        State["thingsInventoryUnity"] = Json.Object();
+    }
+
+    [Theory]
+    [InlineData("ILU", "iluAction")]
+    [InlineData("wavingHand", "wavingHandAction")]
+    [InlineData("danceMaid", "danceAction")]
+    [InlineData("sleep", "")]
+    public void Gestures_of_ones_own(string emote, string counted)
+    {
+        Actions.setActionOnPlayer("7", emote);
+        Assert.Equal(counted, Counted());
+        Actions.setActionOnPlayer("8", emote);
+        Assert.Equal("", Counted());
+    }
+
+    [Theory]
+    [InlineData("hug", "hugAction")]
+    [InlineData("handshake", "handshakeAction")]
+    [InlineData("talking", "talkAction")]
+    [InlineData("charisma", "talkAction charismaSkillAction")]
+    public void What_one_does_with_somebody(string gesture, string counted)
+    {
+        Actions.setActionOnOtherPlayer("7", "8", gesture);
+        Arrive("7");
+        Pass(5.5);
+        Assert.Equal(counted, Counted());
+        Actions.setActionOnOtherPlayer("8", "7", gesture, (new GridPoint(Cell("7").X + 4, Cell("7").Y - 3), -1));
+        Arrive("8");
+        Pass(5.5);
+        Assert.Equal("", Counted());
+    }
+
+    [Theory]
+    [InlineData("Shower", "showerAction")]
+    [InlineData("Fridge", "fridgeEatAction eatAction")]
+    [InlineData("Guitar", "gameAction creationSkillAction")]
+    public void What_one_does_with_furniture(string kind, string counted)
+    {
+        Furnish(kind, 30, 40);
+        Use("7", kind);
+        Pass(1);
+        Assert.Equal(counted, Counted());
+    }
+
+    [Theory]
+    [InlineData("""{"command":"successfullExchange","thingsInventoryUnity":{}}""", "exchangeAction")]
+    [InlineData(
+        """{"command":"successfullyConnectedToJob","locationID":"c7","locationName":"CookJob","locationType":"job"}""",
+        "atWorkAction")]
+    [InlineData(
+        """
+        {"command":"successfullyConnectedToLocation","locationID":"Park1","locationName":"Nowhere",
+         "locationType":"location","locationData":{"id":{"7":1}}}
+        """,
+        "locationAction")]
+    public void Where_one_gets_to(string news, string counted)
+    {
+        Multiplayer(news);
+        Assert.Equal(counted, Counted());
+    }
+
+    [Theory]
+    [InlineData(
+        """
+        {"command":"successfullyOpenedBox","buyedClothesUnity":{},"buyedFurnitureUnity":{},"thingsInventoryUnity":{},
+         "rewards":[{"Type":"Clothes","Category":"Hat","Name":"HatA"}]}
+        """,
+        "openBoxAction")]
+    [InlineData(
+        """
+        {"command":"successfulPurchase","updateBuyedClothes":1,"newBuyedClothes":{"Hat":{},"Glasses":{} },
+         "buyedClothesUnity":{},"luxury":1,"rating":1}
+        """,
+        "buyHatAction buyGlassesAction newClothesAction")]
+    public void What_one_gets(string answer, string counted)
+    {
+        Data(answer);
+        Assert.Equal(counted, Counted());
+    }
+
+    [Fact]
+    public void A_need_that_is_full()
+    {
+        State["needs"]["food"] = 19;
+        Client.Needs.Fill("food", 1);
+        Assert.Equal("maxFoodValueAction", Counted());
+    }
+
+    private string Counted()
+    {
+        string counted = string.Join(' ', Sent.Select(static message => message.TextOf("event")).Where(static deed => deed.Length > 0));
+        Sent.Clear();
+        return counted;
+    }
+}
