@@ -2,13 +2,16 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// Finds the place at which a sign over somebody can be read. It hangs over the head, but not out of the view at the sides. Where
-/// the view ends or the display lies over it, it moves beside its owner, and if need be further down and inwards. There it stays until
-/// it is shown anew: it would jump to and fro at each step.
+/// the view ends or the display lies over it, it hangs lower, moves beside its owner, and if need be further down and inwards. There it
+/// stays until it is shown anew: it would jump to and fro at each step.
 /// </summary>
 internal sealed class SignPlace(SceneObject owner)
 {
     /// <summary>From the middle of somebody to a sign beside them, in the world.</summary>
     private const float Arm = 0.32f;
+
+    /// <summary>How much lower a sign can hang without lying over the face.</summary>
+    private const float Slack = 0.25f;
 
     /// <summary>From a sign to the edges of the view.</summary>
     private const float Margin = 0.05f;
@@ -21,6 +24,7 @@ internal sealed class SignPlace(SceneObject owner)
     private enum Resort
     {
         Above,
+        Lower,
         Beside,
         BelowDisplay,
         Inwards,
@@ -65,9 +69,9 @@ internal sealed class SignPlace(SceneObject owner)
 
         Vector2 Place()
         {
-            if (resort == Resort.Above)
+            if (resort < Resort.Beside)
             {
-                return new Vector2(Math.Clamp(above.X, left, right), above.Y);
+                return new Vector2(Math.Clamp(above.X, left, right), resort == Resort.Lower ? above.Y - Slack : above.Y);
             }
 
             float reach = Arm + half.X;
