@@ -35,6 +35,17 @@ public sealed class CalendarTests : WindowTest
     }
 
     [Fact]
+    public void The_clothes_of_the_coming_days_are_a_secret_and_those_that_were_taken_are_gone()
+    {
+        const string Gift = """{"clothes":{"GenF":["Hat","Hers"],"GenM":["Hat","His"],"position":"upper"}}""";
+        State["CalendarEntriesExtended"] = Json.Parse($$"""{"month1":{"1":{{Gift}},"2":{{Gift}},"3":{{Gift}} } }""");
+        (State["currentDay"], State["gender"]) = (2, "GenF");
+        Open<CalendarEntries>();
+        Assert.Equal(["", "Hers", "giftIcon"], Enumerable.Range(1, 3).Select(day => string.Concat(Find($"calendarIcon{day}").Tree()
+            .Select(part => part.Get<Player>()?.m_clothes["Hat"][0] ?? (part.Name == "giftIcon" ? part.Name : "")))));
+    }
+
+    [Fact]
     public void A_day_is_stamped_once_and_the_next_a_full_day_later()
     {
         CalendarEntries calendar = Open<CalendarEntries>();

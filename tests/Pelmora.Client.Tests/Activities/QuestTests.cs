@@ -102,6 +102,44 @@ public sealed class QuestTests : WindowTest
         Assert.Null(Opened<Buying>());
     }
 
+    [Fact]
+    public void A_festivals_quest_has_its_place_in_the_book_until_it_is_done()
+    {
+        State["EventQuests"] = Json.Parse("""{"19":{"character":"Lumko"},"20":{"character":"Lumko"}}""");
+        State["takenQuests"] = Json.Parse("""{"event":{"19":1,"20":1},"daily":{"1":1}}""");
+        Quests book = Open<Quests>();
+        Assert.Equal(["event19", "daily1"], Rows);
+        State["takenQuests"]["event"] = Json.Object();
+        book.loadQuests();
+        Assert.Equal(["daily1"], Rows);
+        Assert.Contains("FestivalQuestDone", Texts(Find("questsContainer")));
+    }
+
+    [Fact]
+    public void Lumko_has_a_word_for_the_first_quest_and_another_for_the_second()
+    {
+        State["MainQuests"] = Json.Parse("""{"0":{},"1":{},"2":{}}""");
+        State["Dialogs"] = Json.Parse("""
+            {"Lumko":[{"dialog":{}},{"dialog":{"0":{"name":"Lumko","id":"LumkoDialog1_0","image":"/"}}},
+             {"dialog":{"0":{"name":"Lumko","id":"LumkoDialog2_0","image":"/"}}}]}
+            """);
+        foreach ((string carried, string quest, string said) in new[]
+        {
+            ("""{"0":1,"1":1,"2":1}""", "0", "LumkoDialog1_0"), ("""{"1":1,"2":1}""", "1", "LumkoDialog2_0"), ("""{"2":1}""", "2", ""),
+        })
+        {
+            State["takenQuests"] = Json.Parse($$"""{"main":{{carried}}}""");
+            Quests book = Open<Quests>();
+            book.generateNeeds(new Quest(QuestKind.Main, quest));
+            Tap("CompleteQuest");
+            Pass(1);
+            Assert.Equal(said, string.Concat(
+                Texts(GameManager.instance.dialogsGUI).Where(text => text.StartsWith("LumkoDialog", StringComparison.Ordinal))));
+            NPCDialogManager.instance!.closeDialog();
+            book.close();
+        }
+    }
+
     [Theory]
     [InlineData("", "8", 10, "")]
     [InlineData("cook", "7", 2, "getAJobAction")]

@@ -24,6 +24,32 @@ public sealed class LanguageTests : WindowTest
         Assert.Null(Opened<LanguagesSelect>());
     }
 
+    [Fact]
+    public void A_newcomer_chooses_the_language_before_anything_else()
+    {
+        DrawnSheet("LanguagesGUI", "//GUIElements//LanguagesGUI");
+        GameManager.initializationData = new Json();
+        Preload();
+        GameTables.SceneScripts.Add(new SceneObject("scene"), "LanguageSelection");
+        Until(() => Opened<LanguagesSelect>() is { IsBuilt: true });
+        Tap("Russian");
+        Assert.Equal(["""{"command":"firstSetLanguage","language":"ru"}"""], TakeSent());
+        Assert.Null(Opened<LanguagesSelect>());
+    }
+
+    [Theory]
+    [InlineData("Russian", """{"command":"setLanguage","language":"ru"}""")]
+    [InlineData("English", "")]
+    public void In_the_game_only_another_language_is_asked_for(string choice, string sent)
+    {
+        GameManager.language = "en";
+        DrawnSheet("LanguagesGUI", "//GUIElements//LanguagesGUI");
+        Open<LanguagesSelect>();
+        Tap(choice);
+        Assert.Equal(sent, string.Concat(TakeSent()));
+        Assert.Null(Opened<LanguagesSelect>());
+    }
+
     [Theory]
     [InlineData("", "Close", true)]
     [InlineData("https://pelmora.example/", "Update", false)]

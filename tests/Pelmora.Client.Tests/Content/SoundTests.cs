@@ -111,9 +111,10 @@ public sealed class SoundTests : GuiTest
 
         Tap("sounds");
         Find("musicSlider").Get<Slider>()!.Value = 0.7f;
-        Assert.Equal(0.7f, Music.Volume);
+        Find("soundsSlider").Get<Slider>()!.Value = 0.5f;
+        Assert.Equal((0.7f, 0.5f), (Music.Volume, SoundManager.instance.efxSource.Volume));
         Pass(2);
-        Assert.Equal(["""{"command":"setSoundSettings","musicOn":1,"soundsOn":0,"musicLevel":0.699999988079071,"soundsLevel":1.0}"""],
+        Assert.Equal(["""{"command":"setSoundSettings","musicOn":1,"soundsOn":0,"musicLevel":0.699999988079071,"soundsLevel":0.5}"""],
             TakeSent());
 
         Tap("soundsOff");

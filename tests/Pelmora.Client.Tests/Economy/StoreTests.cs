@@ -170,6 +170,19 @@ public sealed class StoreTests : WindowTest
     }
 
     [Fact]
+    public void What_the_disk_does_not_keep_is_not_bought()
+    {
+        string folder = Path.Combine(GameSettings.Current.DataFolder, "purchases");
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "in the way");
+        Buy("pay");
+        Pass(1);
+        Assert.Contains("StoreCannotSave", Told);
+        Assert.Empty(host.Posted);
+        Assert.True(IsConfirmed);
+    }
+
+    [Fact]
     public void A_server_that_takes_no_tokens_is_offered_none()
     {
         host.Failures[Payment] = 500;

@@ -86,6 +86,17 @@ public sealed class LocationsWindowTests : WindowTest
             Assert.Single(TakeSent()));
     }
 
+    [Fact]
+    public void Locked_places_have_a_lock_and_a_new_one_can_be_opened()
+    {
+        Open<Locations>();
+        List([Row("Den", 2).TrimEnd()[..^1] + ""","passMD5":"x"}""", Row("Cove", 1)]);
+        Assert.Equal([true, false], new[] { "locationStrip 0", "locationStrip 1" }.Select(strip => Find(strip).Find("lock") is not null));
+        Tap("createLocation");
+        Assert.Null(Opened<Locations>());
+        Assert.NotNull(Opened<CreateLocation>());
+    }
+
     private static string Row(string title, int rating, int seconds = 1000, int owner = 9, string type = "location") => $$"""
         {"location":"Park","locationID":57,"locationType":"{{type}}","locationUserName":"{{title}}","nickname":"Mira","rating":"{{rating}}",
          "time":{{GameManager.instance.m_time + seconds}},"id":{{owner}}}

@@ -177,6 +177,29 @@ public class ChatTests : ChatTest
         Assert.False(chat.Log!.HasMenu);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_complaint_is_about_whoever_wrote_the_line_and_when(bool full)
+    {
+        ChatWindow chat = Shown(full);
+        Say("rude");
+        Tap(chat, "Kim");
+        Tap(chat, "report");
+        Complaint form = Opened<Complaint>()!;
+        Assert.Equal(("8", "Kim", "55"), (form.complaintID, form.complaintNickname, form.serverTime));
+    }
+
+    [Fact]
+    public void Return_sends_from_the_large_chat_though_the_caret_was_lost()
+    {
+        ChatWindow chat = Shown(full: true);
+        Part(chat, "text").Get<InputField>()!.Text = "hello";
+        Interface.Select(null);
+        Enter("");
+        Assert.Equal("hello", Assert.Single(Sent).TextOf("text"));
+    }
+
     [Fact]
     public void Where_nobody_listens_the_large_chat_has_no_stickers_and_requests_stand_beside_it()
     {

@@ -131,6 +131,37 @@ public class FriendsTests : WindowTest
         Assert.Equal(["""{"command":"getWhoRequested","userID":"f3"}"""], TakeSent());
     }
 
+    [Theory]
+    [InlineData("FriendsList")]
+    [InlineData("BlocksWindow")]
+    public void Whoever_is_here_is_listed_in_todays_clothes_and_from_then_on_by_todays_name(string list)
+    {
+        State["mutedList"] = Json.Parse("""{"f0":{"nickname":"Anna","look":{}}}""");
+        State["locationData"] = Json.Parse("""
+            {"id":{"f0":1},"nickname":{"f0":"Annabel"},"look":{"f0":{"Hat":["Fez","0"]}}}
+            """);
+        GameWindow window = Built((GameWindow)GUIManager.addWindow(list)!);
+        Assert.Contains(window.container.Tree(), part => part.Get<Player>()?.m_clothes.GetValueOrDefault("Hat") is ["Fez", ..]);
+        window.close();
+        State["locationData"] = Json.Object();
+        Assert.Contains("Annabel", Texts(Built((GameWindow)GUIManager.addWindow(list)!).container));
+    }
+
+    [Fact]
+    public void A_friends_portrait_opens_the_way_to_their_home_and_to_a_request()
+    {
+        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko"}"""), Json.Parse("""{"id":"f1","look":"{}"}""")];
+        Preload();
+        Gui.Init("Player");
+        Pass(0.1);
+        SceneObject portrait = Find("AvaBkg_1");
+        Assert.False(Mouse.CanReach(Find(portrait, "toVisit")));
+        Mouse.Tap(portrait);
+        Assert.True(Mouse.CanReach(Find(portrait, "toVisit")));
+        Mouse.Tap(Find(portrait, "RequestCons"));
+        Assert.Equal("f1", Opened<RequestConsumables>()!.userID);
+    }
+
     private static void TapOn(string friend, string button) => Mouse.Tap(Find(friend).Find(button)!);
 
     private static void Befriend(params string[] names)

@@ -54,6 +54,60 @@ public sealed class ProfileTests : WindowTest
         Assert.Equal(["Hi", "Hi", ""], Sent.Select(message => message.TextOf("status")));
     }
 
+    [Fact]
+    public void The_open_profile_follows_what_changes_about_the_player()
+    {
+        SceneObject profile = Open<Profile>().container;
+        Answer("""{"command":"successfulPurchase","successfullyChangedNickname":1,"nickname":"Wren"}""");
+        Answer("""
+            {"command":"successfulPurchase","successfullyChangedGender":1,"gender":"GenM","buyedClothesUnity":{},
+             "look":"{\"Hat\":[\"Fez\",\"0\"]}"}
+            """);
+        Assert.Equal("Wren", Find(profile, "nickname").Get<InputField>()!.Text);
+        Assert.Equal("Fez", Assert.Single(profile.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
+
+        // The server shortens a status, but not what is typed meanwhile.
+        InputField status = Find(profile, "status").Get<InputField>()!;
+        foreach ((string meanwhile, string shown) in new[] { ("Far too long", "Far too"), ("Brief", "Brief") })
+        {
+            status.Text = "Far too long";
+            Tap("saveStatus");
+            status.Text = meanwhile;
+            AnswerMultiplayer("""{"command":"successfulSavedStatus","status":"Far too"}""");
+            Assert.Equal(shown, status.Text);
+        }
+    }
+
+    [Theory]
+    [InlineData("changeNickname", "", "ChangeNickname")]
+    [InlineData("changeGender", "", "ChangeGender")]
+    [InlineData("block", "", "BlocksWindow")]
+    [InlineData("skills", "cook", "Skills")]
+    [InlineData("skills", "", "FirstSelectProfession")]
+    [InlineData("LogoutMobile", "", "the end")]
+    public void The_profile_leads_to_whatever_can_be_changed_and_out_of_the_game(string button, string profession, string leadsTo)
+    {
+        State["currentProfessionUnity"] = profession;
+        Profile profile = Open<Profile>();
+        (Action quit, string end) = (Desktop.Quit, "");
+        Desktop.Quit = () => end = "the end";
+        Tap(button);
+        Desktop.Quit = quit;
+        IEnumerable<string> opened = GameManager.instance.windowsGUI.Components.OfType<GameWindow>()
+            .Where(window => window != profile).Select(window => window.GetType().Name);
+        Assert.Equal(leadsTo, string.Concat(opened.Concat(Told).Append(end)));
+    }
+
+    [Fact]
+    public void The_other_gender_is_offered_at_its_price()
+    {
+        Catalogue("GenderPrice", """{"Price":"30"}""", "Gender.json");
+        Open<ChangeGender>();
+        Assert.Contains("MaleGender", Written("desc"), StringComparison.Ordinal);
+        Tap("agree");
+        Assert.Equal(("Gender", "30"), (Asked.typeOfPurchase, Written(Built(Asked).container, "Price")));
+    }
+
     [Theory]
     [InlineData(5, "right right right", "6")]
     [InlineData(1, "left left", "0")]

@@ -29,6 +29,8 @@ public sealed class StripTests : GuiTest
         Assert.Equal("AvaBkg_4", strip.Children[0].Name);
         Assert.Equal("5", strip.Children[1].Get<AvaMenu>()!.userID);
         Assert.Null(strip.Children[2].Get<AvaMenu>());
+        arrows[0].Click();
+        Assert.Equal("AvaBkg_0", strip.Children[0].Name);
     }
 
     [Fact]
