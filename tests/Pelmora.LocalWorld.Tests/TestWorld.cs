@@ -4,21 +4,31 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
 
-/// <summary>A world in a folder of its own, which can be stopped and started again. An error in its log fails the test.</summary>
-internal sealed class TestWorld : IAsyncDisposable
+/// <summary>
+/// A world in a folder of its own, which can be stopped and started again. A test fails with an error in its log, with a refused command
+/// that has changed an account all the same, and with a world that remembers a player who has left.
+/// </summary>
+internal sealed partial class TestWorld : IAsyncDisposable
 {
     private static readonly HttpClient web = new();
 
     /// <summary>No festival is on and midnight is far, whenever the tests run.</summary>
     private static readonly DateTimeOffset plainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
 
+    /// <summary>The last refusal of the command that this thread runs.</summary>
+    [ThreadStatic]
+    private static string? refused;
+
     private string folder = TestFolder.Create("pelmora-world");
     private readonly CheckedLog log = new();
     private readonly ConcurrentQueue<string> unsaved = [];
+    private readonly ConcurrentQueue<string> leftovers = [];
+    private readonly Dictionary<Account, byte[]> lastSaved = [];
     private readonly List<Client> company = [];
 
     public WorldServer Server { get; private set; } = null!;
@@ -44,13 +54,18 @@ internal sealed class TestWorld : IAsyncDisposable
             Neighbours = false,
             DrawAhead = false,
             CharacterCreation = false,
-            Log = log.Write,
+            Log = Note,
         }.OnFreePorts();
         Server = await WorldServer.Start(change is null ? settings : change(settings));
         World world = World;
 
         // In a crowd all are alike.
-        world.Saved = () => CheckSaved(world.Accounts.All.Take(15), account => account.Saved);
+        world.Saved = () =>
+        {
+            Account[] accounts = [.. world.Accounts.All.Take(15)];
+            CheckSaved(accounts, account => account.Saved);
+            CheckRefused(accounts);
+        };
     }
 
     /// <summary>
@@ -97,6 +112,26 @@ internal sealed class TestWorld : IAsyncDisposable
         await ann.GoHome();
         await bob.Visit(ann);
         return (ann, bob);
+    }
+
+    /// <summary>Plays a step of a <see cref="Tale"/>, and waits until it is done.</summary>
+    public async Task Do(string step, Client ann, Client bob)
+    {
+        string[] words = step.Split(' ');
+        (Client actor, words) = words[0] == "bob" ? (bob, words[1..]) : (ann, words);
+        string message = Tale.Message(words, Saved(actor), ann.Id, bob.Id).ToJsonString();
+
+        // The second question is answered when the first command is done.
+        if (Tale.IsSeenByOthers(words[0]))
+        {
+            await actor.Send(message);
+            await actor.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
+        }
+        else
+        {
+            await actor.SendData(message);
+            await actor.AskData("""{"command":"updateTime"}""", "updateClientTime");
+        }
     }
 
     public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
@@ -163,6 +198,47 @@ internal sealed class TestWorld : IAsyncDisposable
             // Under the world's lock, since the last connections may still be hanging up.
             server.World.Run(() => CheckSaved(server.World.Accounts.All, account => File.ReadAllBytes(FileOf(account.Id))));
             Assert.Empty(unsaved);
+            await CheckForgotten(server.World);
+            Assert.True(leftovers.IsEmpty, string.Join(Environment.NewLine, leftovers));
+        }
+    }
+
+    /// <summary>How a command notes that it hasn't done what it was asked.</summary>
+    [GeneratedRegex("^(refused (?!the address|a message|a payment|.* letters$)|nothing to sell|no price|not enough money)")]
+    private static partial Regex Refusal { get; }
+
+    private void Note(string line)
+    {
+        refused = Refusal.IsMatch(line) ? line : refused;
+        log.Write(line);
+    }
+
+    /// <summary>A refused command has taken nothing, given nothing and left no half of anything.</summary>
+    private void CheckRefused(Account[] accounts)
+    {
+        foreach (Account account in accounts)
+        {
+            if (refused is not null && lastSaved.TryGetValue(account, out byte[]? before) && !before.AsSpan().SequenceEqual(account.Saved))
+            {
+                leftovers.Enqueue($"{refused}, but it left {string.Join(", ", Members(account.Saved).Except(Members(before)))}");
+            }
+
+            lastSaved[account] = account.Saved;
+        }
+
+        refused = null;
+    }
+
+    private async Task CheckForgotten(World world)
+    {
+        for (int i = 0; i < 250 && world.Run(() => world.Players.Any(player => player.Multiplayer is not Neighbour)); i++)
+        {
+            await Task.Delay(20);
+        }
+
+        foreach (string place in world.Run(() => Leftovers.Of(world)))
+        {
+            leftovers.Enqueue($"{place} still names a player who has left");
         }
     }
 
@@ -186,10 +262,11 @@ internal sealed class TestWorld : IAsyncDisposable
             }
         }
 
-        static IEnumerable<string> Members(ReadOnlySpan<byte> text) =>
-            JsonNode.Parse(text)!.AsObject()
-                .SelectMany(part => part.Value!.AsObject()).Select(member => $"{member.Key}: {member.Value?.ToJsonString()}");
     }
+
+    private static IEnumerable<string> Members(ReadOnlySpan<byte> text) =>
+        JsonNode.Parse(text)!.AsObject()
+            .SelectMany(part => part.Value!.AsObject()).Select(member => $"{member.Key}: {member.Value?.ToJsonString()}");
 
     private string FileOf(string id) => Path.Combine(folder, "accounts", id + ".json");
 

@@ -76,7 +76,7 @@ internal sealed class Offers
             resting.Remove(offer);
             if (open.ContainsKey(offer))
             {
-                restsUntil[offer] = world.Now + Rest;
+                BeginRest(offer);
                 world.Find(to.Id)?.Tell(message);
             }
         }
@@ -113,7 +113,7 @@ internal sealed class Offers
             return false;
         }
 
-        restsUntil[(kind, from, by.Id)] = world.Now + Rest;
+        BeginRest((kind, from, by.Id));
         return true;
     }
 
@@ -133,6 +133,16 @@ internal sealed class Offers
 
     /// <summary>Says why something that was offered or accepted doesn't come about.</summary>
     public static void Fail(Player player, string why) => player.Tell(new JsonObject { ["command"] = "offerFailed", ["why"] = why });
+
+    private void BeginRest((string Kind, string From, string To) offer)
+    {
+        foreach ((string, string, string) rested in restsUntil.Where(rest => rest.Value <= world.Now).Select(rest => rest.Key).ToList())
+        {
+            restsUntil.Remove(rested);
+        }
+
+        restsUntil[offer] = world.Now + Rest;
+    }
 
     private void End(Predicate<(string Kind, string From, string To)> ends)
     {

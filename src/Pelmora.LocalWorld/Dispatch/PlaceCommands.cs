@@ -16,7 +16,9 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         ["florist"] = "FloristJob",
     };
 
-    private readonly Dictionary<string, (long Minute, int Count)> guessed = new(StringComparer.Ordinal);
+    /// <summary>How many passwords each guest has tried in the present minute.</summary>
+    private readonly Dictionary<string, int> guessed = new(StringComparer.Ordinal);
+    private long minute;
 
     [OnMultiplayer("connectToRoom")]
     private void ToRoom(Player from, JsonObject message)
@@ -175,9 +177,13 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     /// <summary>A few passwords a minute are enough for anybody who was told the right one.</summary>
     private bool MayGuess(Player guest)
     {
-        (long minute, int count) = guessed.GetValueOrDefault(guest.Id);
-        guessed[guest.Id] = (Now / 60, minute == Now / 60 ? count + 1 : 1);
-        return guessed[guest.Id].Count <= GuessesInAMinute;
+        if (minute != Now / 60)
+        {
+            minute = Now / 60;
+            guessed.Clear();
+        }
+
+        return (guessed[guest.Id] = guessed.GetValueOrDefault(guest.Id) + 1) <= GuessesInAMinute;
     }
 
     /// <summary>When the time of a player's location is over, everybody has to go. It may have been opened anew meanwhile.</summary>

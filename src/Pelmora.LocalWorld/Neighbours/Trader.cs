@@ -29,7 +29,9 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
     /// <summary>Takes in whatever message concerns a trade.</summary>
     public void Hear(JsonObject message, string sender)
     {
-        Deal? running = IsTrading && deal!.Partner.Id == sender ? deal : null;
+        // One that has ended is forgotten.
+        deal = IsTrading ? deal : null;
+        Deal? running = deal?.Partner.Id == sender ? deal : null;
         switch (message.Text("command"))
         {
             case "startExchange" when world.Find(sender) is { } asker:

@@ -215,7 +215,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     /// <summary>A wallpaper or floor of which more was laid than has been paid, or null. What was torn off is gone.</summary>
     private static string? Unpaid(Account owner, JsonObject before, JsonObject after)
     {
-        JsonObject paid = owner.Own.Section("coverings");
+        JsonObject paid = owner.Own.Object("coverings") ?? [];
         var laid = new Dictionary<string, long>();
         foreach (string section in new[] { "Walls", "Floor" })
         {

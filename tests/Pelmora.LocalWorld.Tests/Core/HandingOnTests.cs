@@ -102,21 +102,7 @@ public sealed class HandingOnTests
                 return;
             }
 
-            string[] words = step.Split(' ');
-            (Client actor, words) = words[0] == "bob" ? (bob, words[1..]) : (ann, words);
-            JsonObject message = Tale.Message(words, test.Saved(actor), ann.Id, bob.Id);
-
-            // The second question is answered when the first command is done.
-            if (Tale.IsSeenByOthers(words[0]))
-            {
-                await actor.Send(message.ToJsonString());
-                await actor.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
-            }
-            else
-            {
-                await actor.SendData(message.ToJsonString());
-                await actor.AskData("""{"command":"updateTime"}""", "updateClientTime");
-            }
+            await test.Do(step, ann, bob);
         }
 
         string[] Facts() =>
