@@ -88,7 +88,7 @@ public sealed class ScreensTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    private static void Provide(Account player)
+    internal static void Provide(Account player)
     {
         player.Diamonds = 10_000;
         player.State["acceptanceOfConditions"] = 1;

@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld.Tests.Artwork;
 
 public class MovingFurnitureTests
 {
-    /// <summary>The pictures are shown again and again: a step that is missing between the last and the first one is seen as a jerk.</summary>
+    /// <summary>The pictures are shown again and again: a step that is missing at their end is seen as a jerk.</summary>
     [Theory]
     [InlineData("TV/TV5")]
     [InlineData("Fountain/Fountain2")]

@@ -7,7 +7,8 @@ namespace Pelmora.LocalWorld.Tests;
 internal sealed class Leftovers
 {
     /// <summary>These are meant to last: what is on the disk, and what is due later and looks first who is there.</summary>
-    private static readonly Type[] lasting = [typeof(AccountStore), typeof(Account), typeof(ChatLog), typeof(Schedule), typeof(Neighbourhood)];
+    private static readonly Type[] lasting =
+        [typeof(AccountStore), typeof(Account), typeof(ChatLog), typeof(Schedule), typeof(Neighbourhood)];
 
     /// <summary>These run out by themselves, or somebody could get around them by a new sign-in.</summary>
     private static readonly string[] runningOut = ["restsUntil", "resting", "guessed"];

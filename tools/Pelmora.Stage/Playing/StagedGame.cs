@@ -13,9 +13,6 @@ internal sealed class StagedGame : IDisposable
     private const string Network = "vk";
     private const double FrameLength = 1.0 / GameLoop.FramesPerSecond;
 
-    /// <summary>Longer than any opening slide or fade.</summary>
-    private const double SecondsOfQuiet = 1;
-
     private static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
@@ -48,6 +45,9 @@ internal sealed class StagedGame : IDisposable
         GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
         AssetsManager.FetchAtOnce = Fetch;
     }
+
+    /// <summary>For how long nothing may load before something counts as settled. Usually longer than any opening slide or fade.</summary>
+    public double SecondsOfQuiet { get; init; } = 1;
 
     /// <summary>The layers on which something can be open.</summary>
     public static string[] WindowLayers { get; } =

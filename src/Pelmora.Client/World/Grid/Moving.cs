@@ -159,6 +159,7 @@ public sealed class Moving : SingleComponent<Moving>
     {
         if (!walker.IsAlive)
         {
+            walking.Remove(isoID);
             Tweens.Stop(isoID);
             return;
         }
@@ -182,6 +183,8 @@ public sealed class Moving : SingleComponent<Moving>
 
     private void Reached(string isoID, SceneObject walker, List<GridPoint> path, int next)
     {
+        // Who has arrived and does something there isn't to be stopped as a walker any more.
+        walking.Remove(isoID);
         if (next < path.Count)
         {
             WalkOn(isoID, path, next);

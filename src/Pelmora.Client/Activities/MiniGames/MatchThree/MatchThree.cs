@@ -104,6 +104,9 @@ public sealed class MatchThree : Component
     public IEnumerator RunLearning()
     {
         mode = MatchThreeVars.learning;
+
+        // Nobody explains a board that is gone.
+        Gone.Add(static () => NPCDialogManager.instance.Alive()?.closeDialog());
         OnTurnMT.Raise(MatchThreeVars.player);
         SetupGrid(BoardRules.Of(FirstLesson));
         for (int learningStep = 0; learningStep < Lessons; learningStep++)

@@ -1,0 +1,126 @@
+using System.Text.RegularExpressions;
+using Pelmora.Client;
+using Pelmora.Engine;
+using Pelmora.Stage;
+using Xunit;
+
+namespace Pelmora.Play.Tests;
+
+/// <summary>
+/// Whatever ends in another way than usual must leave the game as it was: each test compares all that the game holds in its memory, so
+/// nobody needs to think of what might stay behind.
+/// </summary>
+public sealed partial class LeftoversTests
+{
+    /// <summary>What is begun, and then ended by each of <see cref="ends"/>. <see cref="ThreeSeats.Play"/> explains the words.</summary>
+    private static readonly string[] acts =
+    [
+        "A use Sofa", "A use Double_Bed", "A use Stove", "A use Guitar", "A use Shower", "B use Sofa 9",
+        "A emote danceMaid", "A emote flyingBroomstick", "A with B hug", "B with A talking", "A pet A 0 stroke",
+    ];
+
+    private static readonly string[] ends =
+    [
+        "A click 20 20; B click 60 60", "A emote cry; B emote cry", "A room 1; rest; A room 0", "B visit B; B visit A",
+    ];
+
+    /// <summary>What can only be done alone, each with its end.</summary>
+    private static readonly string[] alone =
+    [
+        "A turn Sofa; wait 1; A visit Park; A visit A", "A turn Sofa; wait 1; A room 1; rest; A room 0",
+        "A turn Half_Table; wait 1; A visit A",
+    ];
+
+    [Fact]
+    public void An_act_leaves_nothing_behind_however_it_ends()
+    {
+        using var seats = new ThreeSeats(ScreensTests.Provide);
+        seats.Visit("B", "A");
+        var faults = new List<string>();
+        const string Back = "rest; A click 40 40; B click 30 50; rest; A click 40 42; B click 30 52; rest";
+        seats.Play(Back);
+        foreach (string line in acts.SelectMany(act => ends.Select(end => $"{act}; wait 2; {end}"))
+            .Concat(alone.Select(act => $"B visit B; {act}; B visit A")))
+        {
+            seats.Remember("A", "B");
+            seats.Play($"{line}; {Back}");
+            foreach (string name in (string[])["A", "B"])
+            {
+                faults.AddRange(seats.Left(name).Where(trace => !Stays.IsMatch(trace))
+                    .Select(trace => $"{line}: in {name}'s game {trace}"));
+            }
+        }
+
+        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
+    }
+
+    [Fact]
+    public void A_window_leaves_nothing_behind_however_it_ends()
+    {
+        Assert.SkipUnless(Game.HasScreen, "there is no screen");
+        var faults = new List<string>();
+        using var stage = new StagedGame(Game.OnStage("leftovers", "windows")) { SecondsOfQuiet = 0.1 };
+        stage.SignIn();
+        SceneScript? home = null;
+        Traces before = null!;
+        foreach (Sample sample in Samples.Of(places: false).Where(IsWindow))
+        {
+            foreach (string end in (string[])["its cross", "a journey", "its cross, half-way"])
+            {
+                if (home is null || GameManager.instance.sceneScript != home)
+                {
+                    stage.Reset("en", atHome: true);
+                    home = GameManager.instance.sceneScript;
+                    before = Traces.Take(withoutPlace: true);
+                }
+
+                if (end != "its cross, half-way")
+                {
+                    sample.Open(stage);
+                }
+                else if (GUIManager.addWindow(sample.Name.Split('.')[0]) is not null)
+                {
+                    Frame.StepMany(2);
+                }
+
+                Close(end);
+                Traces after = Traces.Take(withoutPlace: true);
+                if (GameManager.instance.sceneScript == home)
+                {
+                    faults.AddRange(after.Since(before).Where(trace => !Stays.IsMatch(trace))
+                        .Select(trace => $"{sample.Name}, ended by {end}: {trace}"));
+                }
+
+                before = after;
+            }
+        }
+
+        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
+    }
+
+    /// <summary>What the game has learnt or earned, and what passes by itself in a moment.</summary>
+    [GeneratedRegex(@"^the state/\S+: nothing|questVariables|state/needs|locationData|Store\.products|FurnitureUsers|rooms\.moving|MD5"
+        + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals")]
+    private static partial Regex Stays { get; }
+
+    private static bool IsWindow(Sample sample) =>
+        typeof(GameWindow).Assembly.GetTypes().Any(type => type.IsSubclassOf(typeof(GameWindow)) && type.Name == sample.Name.Split('.')[0]);
+
+    private static void Close(string end)
+    {
+        foreach (Component part in StagedGame.WindowLayers.SelectMany(layer => World.Find(layer)!.Components).ToArray())
+        {
+            if (part is GameWindow window && end != "a journey")
+            {
+                window.close();
+            }
+            else if (part is GameWindow)
+            {
+                part.Destroy();
+            }
+        }
+
+        World.Find("notificationsCenterArea")?.DestroyChildren();
+        Frame.StepMany(5);
+    }
+}
