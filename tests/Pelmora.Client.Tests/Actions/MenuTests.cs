@@ -53,6 +53,8 @@ public sealed class MenuTests : ActionTest
         "{}",
         """{"command":"requestEngagementWedding","userID":"8","mode":"wedding","gender":"GenF","nickname":"Robin"}""",
         "Предложение было отправлено")]
+    [InlineData(
+        "engagement", """{"relationships":{"8":5},"theirs":{"8":["9",1]}}""", "", "This player is already in a relationship")]
     [InlineData("exchange", "{}", """{"command":"startExchange","userID":"8"}""", "exchangeRequest")]
     [InlineData("addFriend", "{}", """{"command":"addFriendRequest","userID":"8"}""")]
     [InlineData("inGuest", "{}", """{"command":"connectToRoom","room":"8"}""")]
@@ -70,7 +72,7 @@ public sealed class MenuTests : ActionTest
             State[key] = Json.Parse(state)[key];
         }
 
-        State["locationData"]["wedding"] = Json.Object();
+        State["locationData"]["wedding"] = State.Find("theirs") ?? Json.Object();
         State["guestAnimations"]["menu1"] = Json.Parse($$"""{"{{icon}}":1}""");
         Tap(Guest.Object);
         Tap(Guest.Object);
@@ -85,6 +87,44 @@ public sealed class MenuTests : ActionTest
         Assert.Null(World.Find("menu"));
         string first = TakeSent().FirstOrDefault("");
         Assert.Equal(sent.TrimEnd('*'), sent.EndsWith('*') ? first[..Math.Min(first.Length, sent.Length - 1)] : first);
+    }
+
+    [Fact]
+    public void A_pumpkin_is_chosen_in_a_ring_of_its_own()
+    {
+        GameManager.instance.m_time = Halloween;
+        Tap(Guest.Object);
+        Tap(Guest.Object);
+        Choose("pumpkin");
+        Assert.Equal("PumpkinAngry PumpkinCat PumpkinScared", Icons());
+        Choose("PumpkinScared");
+        Assert.Equal("PumpkinScared", Assert.Single(Sent)["newEffectName"].Text);
+    }
+
+    /// <summary>Where the game was played counts, and nobody would know it.</summary>
+    [Fact]
+    public void Without_a_connection_only_a_lesson_is_played()
+    {
+        IsUnplugged = true;
+        Frame.StepMany(3);
+        foreach ((string icon, bool plays) in new[] { ("botMatchThree", false), ("trainingMatchThree", true) })
+        {
+            Tap(new SceneObject("MatchThreeNPC", Scene));
+            Assert.Equal("botMatchThree trainingMatchThree", Icons());
+            Choose(icon);
+            Assert.Equal(plays, Opened<MatchThreeGame>() is { isLearning: true });
+        }
+    }
+
+    [Theory]
+    [InlineData("", "hug talking")]
+    [InlineData("cook", "charisma hug talking")]
+    public void The_mascot_trains_those_who_have_a_profession(string profession, string icons)
+    {
+        State["lumkoAnimations"] = Json.Parse("""{"menu1":{"talking":1,"hug":1}}""");
+        State["currentProfessionUnity"] = profession;
+        Tap(new SceneObject("Lumko", Scene) { Tag = "Lumko" });
+        Assert.Equal(icons, Icons());
     }
 
     [Fact]

@@ -134,6 +134,43 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal(("stay", 1), (Guest.animState, Engine.getIsoParameters("8")!.orientation));
     }
 
+    /// <summary>Such as a ride that had begun before the player came.</summary>
+    [Fact]
+    public void Who_ends_what_was_not_seen_here_goes_where_it_led()
+    {
+        State["locationData"]["position"]["8"] = new Json { { "x", 60 }, { "y", 52 }, { "orientation", 1 } };
+        AnswerMultiplayer("""{"command":"cancelAction","playerID":"8"}""");
+        Pass(4);
+        Assert.Equal((60, 52), Cell("8"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Others_get_up_when_they_say_so(bool isOnTheWay)
+    {
+        Furnish("Chair", 50, 46);
+        Actions.setActionOnFurniture("8", "Chair", 0, 0);
+        if (!isOnTheWay)
+        {
+            Arrive("8");
+        }
+
+        AnswerMultiplayer("""{"command":"cancelAction","playerID":"8"}""");
+        Pass(2);
+        Assert.Equal(("stay", 0, 0), (Guest.animState, Actions.actionsIDPool.Count, Actions.busyActionsIDPool.Count));
+    }
+
+    [Fact]
+    public void Before_the_room_is_rearranged_everybody_stops()
+    {
+        Furnish("Chair", 50, 54);
+        Use("8", "Chair");
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Assert.True(Actions.EndAll());
+        Assert.Empty(Actions.actionsIDPool);
+    }
+
     [Theory]
     [InlineData("hug", 0)]
     [InlineData("scare", 1)]

@@ -156,6 +156,45 @@ public sealed class PetCareTests : ActionTest
         Assert.DoesNotContain("Cleaning", pet.m_clothes.Keys);
     }
 
+    /// <summary>Another player has come to it first, or it has gone on.</summary>
+    [Theory]
+    [InlineData(false, "PetIsBusy", "")]
+    [InlineData(true, "PetWalkedOff", "setPosition actionOnPet cancelAction")]
+    public void Who_comes_too_late_for_a_pet_is_told_why(bool hasGone, string words, string commands)
+    {
+        if (!hasGone)
+        {
+            Actions.setActionOnPet("8", PetID, "0", "stroke", (new GridPoint(47, 43), -1));
+            Arrive("8");
+        }
+
+        Actions.setActionOnPet("7", PetID, "0", "stroke");
+        if (hasGone)
+        {
+            Engine.setPositionPoint(PetID, 60, 60, 0);
+        }
+
+        Arrive("7");
+        Assert.Equal((commands, false), (Commands(), Actions.actionsIDPool.ContainsKey("7")));
+        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == words);
+    }
+
+    /// <summary>Who comes into the place knows where the pet was when its owner came.</summary>
+    [Fact]
+    public void Of_a_pet_that_comes_along_or_stays_behind_the_others_are_told()
+    {
+        State["pets"]["0"]["isWalking"] = "y";
+        Multiplayer("""{"command":"newPetsData","userID":"7","isWalking":{"0":"y"} }""");
+        Assert.Equal("movingPet", Commands());
+        Pass(3);
+        Assert.NotEqual((45, 45), Cell(PetID));
+        State["pets"]["0"]["isWalking"] = "n";
+        Multiplayer("""{"command":"newPetsData","userID":"7","isWalking":{"0":"n"} }""");
+        Assert.Equal("movingPet", Commands());
+        Multiplayer("""{"command":"userConnected","locationData":{"locationID":"7","id":{"9":1} } }""");
+        Assert.Equal("movingPet", Commands());
+    }
+
     /// <summary>The pet's state; the first page of its ring; what is chosen there; what comes of it.</summary>
     [Theory]
     [InlineData("{}", "stroke training", "stroke", "setPosition actionOnPet")]

@@ -227,6 +227,20 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void Whoever_lets_a_lantern_fly_is_free_again_when_it_has_risen()
+    {
+        Enter("SummerFest2021");
+        Player visitor = Stand("7", 40, 40);
+        IsoParameters lantern = Grid.getIsoParameters("LanternInterSummer2021_0")!;
+        Grid.setPositionPoint("7", lantern.isoPointX, lantern.isoPointY, 0);
+        ActionsManager.instance!.setActionOnFurniture("7", "LanternInterSummer2021_0", 0, 0);
+        Pass(0.3);
+        Assert.Equal(("emptyAction", true), (visitor.animState, ActionsManager.instance.inAction("7")));
+        Until(() => !ActionsManager.instance.inAction("7"), step: 0.1);
+        Assert.Equal("stay", visitor.animState);
+    }
+
+    [Fact]
     public void Swimmers_wear_their_ring_in_the_water_only_and_keep_it_over_a_change_of_clothes()
     {
         Enter("Aquapark");
