@@ -244,12 +244,16 @@ public sealed class PetCareTests : ActionTest
         AnthroPet foreign = ComePet("8", "0", 48, 48);
         foreign.nickname = "Rex";
         Actions.Tap(foreign.Object);
-        Assert.Contains(foreign.Object.Tree(), part => part.Get<WorldText>()?.Text == "Rex");
+        Assert.True(ShowsName());
         Actions.Tap(foreign.Object);
         Assert.Equal("stroke", Icons());
         Actions.Tap(World.Find("menu")!.Find("stroke"));
         Arrive("7");
         Assert.Contains("Pet_0_8", Sent.Select(message => message.TextOf("actionID")));
+        Actions.Tap(Guest.Object);
+        Assert.False(ShowsName());
+
+        bool ShowsName() => foreign.Object.Tree().Any(part => part.IsActive && part.Get<WorldText>()?.Text == "Rex");
     }
 
     private static string Icons() => string.Join(' ', World.Find("menu")!.Children.Select(icon => icon.Name));

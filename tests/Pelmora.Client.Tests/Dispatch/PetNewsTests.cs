@@ -30,6 +30,8 @@ public sealed class PetNewsTests : ActionTest
         Multiplayer($$"""{"command":"newPetLook",{{About}},"look":{"Hat":["HatA","0"]} }""");
         Assert.Equal(("Tom", "Tom"), (pet.nickname, Record.Nickname));
         Assert.Equal(["Hat", "Hat"], [.. pet.clothes.Keys, .. Record.Look.Names]);
+        Multiplayer($$"""{"command":"newPetLook",{{About}},"look":{"Neck":["NeckA","0"]} }""");
+        Assert.Equal(["Neck"], pet.clothes.Keys);
     }
 
     [Fact]

@@ -191,6 +191,44 @@ public sealed class ReplyTests : ActionTest
     }
 
     [Fact]
+    public void What_somebody_says_is_seen_over_them_unless_they_are_muted()
+    {
+        Multiplayer("""{"command":"incomingText","id":"8","text":"Hello"}""");
+        Assert.Equal("Hello", Bubble());
+        Data("""{"command":"successfullMutedByUser","userID":"8","mutedData":{"nickname":"Ann"}}""");
+        Multiplayer("""{"command":"incomingText","id":"8","text":"Buy this"}""");
+        Assert.Equal("Hello", Bubble());
+        Data("""{"command":"successfullDeletedFromMuted","deleteFromMutedList":["8"]}""");
+        Multiplayer("""{"command":"incomingText","id":"8","text":"Sorry"}""");
+        Assert.Equal("Sorry", Bubble());
+
+        string? Bubble() => Guest.Object.Tree().Select(part => part.Get<WorldText>()?.Text).LastOrDefault(text => text is { Length: > 0 });
+    }
+
+    [Fact]
+    public void A_sticker_takes_the_place_of_words_for_a_while()
+    {
+        Sheet("StickersLamb", ("3.png", 60, 60));
+        Multiplayer("""{"command":"incomingText","id":"8","text":"Hello"}""");
+        Multiplayer("""{"command":"incomingSticker","id":"8","sticker":"3","stickersName":"Lamb"}""");
+        Assert.Equal("3.png", Shown());
+        Pass(20);
+        Assert.Equal("", Shown());
+
+        string Shown() => string.Join(' ', Guest.Object.Tree().Where(part => part.IsActive)
+            .Select(part => part.Get<WorldText>()?.Text ?? part.Get<SpriteRenderer>()?.Sprite?.Name).Where(seen => seen is "Hello" or "3.png"));
+    }
+
+    [Fact]
+    public void A_subscription_that_was_cancelled_is_over()
+    {
+        State["active_simple_sub"] = State["active_simple_sub_name"] = State["active_simple_sub_time"] = "1";
+        Data("""{"command":"successfullyCancelledSubscription"}""");
+        Check("{}", "onSubscriptionCancel", "");
+        Assert.DoesNotContain(State.Names, static name => name.StartsWith("active_simple_sub", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void What_somebody_asks_for_during_a_shift_waits_for_its_end()
     {
         State["locationType"] = "job";

@@ -241,6 +241,22 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void The_pumpkin_who_rules_the_grounds_counts_for_a_quest_until_it_has_been_helped()
+    {
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"talkPumpkinAction":1} } } }""");
+        Enter("Halloween");
+        Stand("7", 130, 87);
+        foreach (string helped in (string[])["[]", "[\"35\"]"])
+        {
+            State["completedQuests"] = Json.Parse($$"""{"event":{{helped}} }""");
+            TakeSent();
+            ActionsManager.instance!.setActionOnFurniture("7", "SpecialActionLocationHalloween", 0, 0);
+            Assert.Equal(helped == "[]" ? 1 : 0, Sent.Count(message => message.TextOf("event") == "talkPumpkinAction"));
+        }
+    }
+
+    [Fact]
     public void Swimmers_wear_their_ring_in_the_water_only_and_keep_it_over_a_change_of_clothes()
     {
         Enter("Aquapark");

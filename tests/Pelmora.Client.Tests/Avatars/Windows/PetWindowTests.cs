@@ -43,6 +43,24 @@ public sealed class PetWindowTests : WindowTest
             Assert.Single(TakeSent()));
     }
 
+    [Fact]
+    public void Food_for_pets_is_bought_at_the_price_on_its_card()
+    {
+        Catalogue("PetAccessories", """
+            {"0":{"name":"petFood1","price":5,"valute":"G"},"1":{"name":"soapPet","price":2,"valute":"D"} }
+            """);
+        Open<ZooAccessoriesShop>();
+        Assert.Equal(["2"], Texts(Find(Find("1"), "figure")));
+        Tap("1");
+        Frame.StepMany(3);
+        Assert.Equal("2", Written(Asked.goPanel!, "Price"));
+        TakeSent();
+        Asked.buy();
+        Assert.Equal(
+            """{"command":"buy","typeOfPurchase":"PetAccessories","categoryOfPurchase":"","nameOfPurchase":"1","count":1,"addit":{}}""",
+            Assert.Single(TakeSent()));
+    }
+
     [Theory]
     [InlineData("G", "GoldCoin.png")]
     [InlineData("D", "Diamond.png")]
