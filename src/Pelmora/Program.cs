@@ -89,6 +89,9 @@ public static class Program
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)
     {
+        // Before the world starts: a wish to end that comes meanwhile would close its doors only, and the program would stay.
+        using var ended = new ManualResetEventSlim();
+        using var end = new EndSignals(ended.Set);
         WorldHost world;
         try
         {
@@ -102,8 +105,6 @@ public static class Program
         using (world)
         {
             Console.WriteLine($"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
-            using var ended = new ManualResetEventSlim();
-            using var end = new EndSignals(ended.Set);
             ended.Wait();
             return 0;
         }

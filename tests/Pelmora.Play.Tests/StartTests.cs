@@ -69,10 +69,20 @@ public sealed class StartTests : IDisposable
         Assert.SkipUnless(Game.HasScreen && OperatingSystem.IsLinux(), "there is no screen, or no such signal");
         using Process game = Process.Start("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]);
         await Task.Delay(milliseconds, TestContext.Current.CancellationToken);
-        using Process signal = Process.Start("sh", ["-c", $"kill {game.Id}"]);
-        bool hasEnded = game.WaitForExit(Game.Timeout);
-        game.Kill();
-        Assert.True(hasEnded);
+        EndsWhenTold(game);
+    }
+
+    [Fact]
+    public void A_world_without_a_window_can_be_told_to_end_as_soon_as_it_runs()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "there is no such signal");
+        var start = new ProcessStartInfo("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder, "--world-only"])
+        {
+            RedirectStandardOutput = true,
+        };
+        using Process world = Process.Start(start)!;
+        Assert.StartsWith("The world runs", world.StandardOutput.ReadLine(), StringComparison.Ordinal);
+        EndsWhenTold(world);
     }
 
     [Fact]
@@ -116,6 +126,14 @@ public sealed class StartTests : IDisposable
         IEnumerable<string> again = Cached()
             .Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
         Assert.Equal("", string.Join(' ', again));
+    }
+
+    private static void EndsWhenTold(Process game)
+    {
+        using Process signal = Process.Start("sh", ["-c", $"kill {game.Id}"]);
+        bool hasEnded = game.WaitForExit(Game.Timeout);
+        game.Kill();
+        Assert.True(hasEnded);
     }
 
     private void EndsWithoutWindow(string variable, string? value) =>

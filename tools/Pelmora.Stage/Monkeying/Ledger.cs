@@ -25,8 +25,8 @@ internal sealed partial class Ledger(string folder)
         }
 
         string[] parts = [.. account.Names.Except(unread)];
-        string[] there = Rounded(Facts(account, parts));
-        string[] here = Rounded(Facts(GameManager.initializationData, parts));
+        IEnumerable<string> there = Comparable(Facts(account, parts));
+        IEnumerable<string> here = Comparable(Facts(GameManager.initializationData, parts));
         return [.. there.Except(here).Select(static fact => "-" + fact), .. here.Except(there).Select(static fact => "+" + fact)];
     }
 
@@ -34,8 +34,11 @@ internal sealed partial class Ledger(string folder)
     public static string[] Facts(Json state, IEnumerable<string> parts) =>
         [.. parts.SelectMany(part => Facts(part, state.Find(part)))];
 
-    /// <summary>The game and its world note the same moment by clocks that are a second apart.</summary>
-    private static string[] Rounded(string[] facts) => Array.ConvertAll(facts, static fact => Moment().Replace(fact, "some time"));
+    /// <summary>
+    /// The game and its world note the same moment by clocks that are a second apart, and the world leaves the dirt on a pet to the game.
+    /// </summary>
+    private static IEnumerable<string> Comparable(string[] facts) =>
+        from fact in facts where !fact.Contains("/look/Dirt/", StringComparison.Ordinal) select Moment().Replace(fact, "some time");
 
     [GeneratedRegex(@"\b\d{10}$")]
     private static partial Regex Moment();

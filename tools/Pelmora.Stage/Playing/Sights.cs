@@ -53,7 +53,9 @@ internal static class Sights
             }
             else if (Ground.getFurnitureController(p.isoID) is { } piece)
             {
-                IEnumerable<string> parts = from part in piece.spriteRendererDict where part.Value.Enabled select part.Key;
+                // The stars mark what serves the own profession.
+                IEnumerable<string> parts =
+                    from part in piece.spriteRendererDict where part.Value.Enabled && part.Key != "GetSkill" select part.Key;
                 yield return $"{whom}|parts|{Sorted(parts)}";
             }
         }
