@@ -136,6 +136,20 @@ internal sealed partial class TestWorld : IAsyncDisposable
 
     public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
 
+    /// <summary>Ann and Bob do what the steps of a <see cref="Tale"/> say, without the way over the line.</summary>
+    public void Play(Client ann, Client bob, params string[] steps)
+    {
+        foreach (string[] words in steps.Select(step => step.Split(' ')))
+        {
+            (Client actor, string[] deed) = words[0] == "bob" ? (bob, words[1..]) : (ann, words);
+            World.Run(() =>
+            {
+                Player from = World.Find(actor.Id)!;
+                World.Answer(from, Tale.IsSeenByOthers(deed[0]), Tale.Message(deed, from.Account.State, ann.Id, bob.Id));
+            });
+        }
+    }
+
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
     public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player.Id)))!["state"]!;
 

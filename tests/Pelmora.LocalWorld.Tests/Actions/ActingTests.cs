@@ -41,6 +41,22 @@ public sealed class ActingTests
     }
 
     [Fact]
+    public async Task Only_a_VIP_is_spared_the_gestures_of_others()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        string hug = $$"""{"command":"actionOnOtherPlayer","actionID":"{{ann.Id}}","animation":"hug","destX":20,"destY":20}""";
+        test.Change(ann, account => (account.State["vip"], account.State["denyToInteractive"]) = (test.World.Now + 1000, "1"));
+        await bob.Ask(hug, "denyToInteractionUser");
+        await bob.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");
+        Assert.Equal("actionOnPlayer", Client.Text(await ann.Hear("actionOnOtherPlayer", "actionOnPlayer"), "command"));
+
+        test.Change(ann, account => account.State["vip"] = 0);
+        await bob.Send(hug);
+        Assert.Equal(bob.Id, Client.Text(await ann.Hear("actionOnOtherPlayer"), "id"));
+    }
+
+    [Fact]
     public async Task A_neighbour_who_calls_comes_into_the_hosts_room()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.004 });

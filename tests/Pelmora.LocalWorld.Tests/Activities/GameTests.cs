@@ -20,10 +20,40 @@ public class GameTests
         await ann.Hear("readyMatchThreeGame");
         await ann.Ask(To(Mira, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"), "readyMatchThreeGame");
 
+        // A board without a move is followed by another one.
+        string stuck = $"[{string.Join(',', Enumerable.Range(0, 36)
+            .Select(i => $$"""{"type":{{1 + (((i % 6) + (i / 6 * 2)) % 5)}},"col":{{i % 6}},"row":{{i / 6}}}"""))}]";
         const string Pass = """ "scenario":{"swapped":{"p1":{"c":0,"r":0},"p2":{"c":1,"r":0}},"badSwap":1,"deletedPieces":[]}, """;
-        JsonObject move = await ann.Ask(To(Mira, "matchThreeScenario", Pass), "matchThreeScenario");
+        await ann.Send(To(Mira, "refreshMatchThreeGrid", $"\"grid\":{stuck},"));
+        await ann.Send(To(Mira, "matchThreeScenario", Pass));
+        await Task.Delay(200);
+        JsonObject move = await ann.Ask(To(Mira, "refreshMatchThreeGrid", $"\"grid\":{Tale.Board},"), "matchThreeScenario");
         Assert.NotEmpty(move["scenario"]!["newPieces"]!.AsArray());
         await ann.Ask(To(Mira, "matchThreeScenario", "\"scenario\":7,"), "playerDisonnectedMatchThreeGame");
+    }
+
+    /// <summary>The player's move takes a row of fours and one of threes.</summary>
+    [Fact]
+    public void A_neighbour_follows_a_move_and_answers_with_one_that_the_board_has()
+    {
+        const string After = "121231412514554514213341543154255154";
+        var fallen = new[] { 0, 1, 2, 3, 7, 8, 9 }.Select(cell =>
+            new JsonObject { ["c"] = cell % 6, ["r"] = cell / 6, ["t"] = After[cell] - '0' });
+        JsonObject move = JsonNode.Parse("""{"swapped":{"p1":{"c":1,"r":2},"p2":{"c":1,"r":3}}}""")!.AsObject();
+        move["newPieces"] = new JsonArray(new JsonArray(new JsonArray([.. fallen])));
+        for (int game = 0; game < 40; game++)
+        {
+            DuelBoard board = DuelBoard.Read(JsonNode.Parse(Tale.Board))!;
+            Assert.True(board.Follow(move));
+            JsonObject answer = board.Move()!;
+            char[] kinds = After.ToCharArray();
+            (int one, int other) = (Cell(answer["swapped"]!["p1"]), Cell(answer["swapped"]!["p2"]));
+            (kinds[one], kinds[other]) = (kinds[other], kinds[one]);
+            Assert.All(answer["deletedPieces"]![0]!.AsArray(),
+                line => Assert.Single(line!.AsArray().Select(cell => kinds[Cell(cell)]).Distinct()));
+        }
+
+        static int Cell(JsonNode? cell) => (int)cell!["c"]! + (6 * (int)cell["r"]!);
     }
 
     [Fact]
@@ -233,6 +263,57 @@ public class GameTests
         JsonNode?[] paid = [gear["Rods"]!["Rod1"], gear["Baits"]!["Bait1"], ann.Part("FindTwoSizePriceRewards")["0"]];
         long spent = paid.Sum(offer => long.Parse(Client.Text(offer, "price"))) + Catalogues.PriceList.ToyMachine("Plush zoo");
         Assert.Equal(("toyMachineWin", $"{gold - spent}"), (Client.Text(toy, "command"), Client.Text(toy, "goldCoins")));
+    }
+
+    [Fact]
+    public async Task A_catch_lies_among_the_things_and_every_cast_takes_a_bait()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        const int Casts = 40;
+        test.Change(ann, account =>
+            account.State["fishing"] = JsonNode.Parse($$"""{"rods":["Rod1"],"baits":{"Bait1":{"count":{{Casts}} } } }"""));
+        JsonNode things = ann.Part("thingsInventoryUnity");
+        var caught = new List<string>();
+        for (int left = Casts - 1; left >= 0; left--)
+        {
+            JsonObject reply = await ann.AskData(
+                """{"command":"tryCatchFishing","rod":"Rod1","bait":"Bait1","status":"catched"}""", "youCatchFish");
+            Assert.Equal(left == 0 ? "" : $"{left}", Client.Text(reply["fishing"]!["baits"]!["Bait1"], "count"));
+            string catched = Client.Text(reply, "rewardName");
+            if (catched != "Boot")
+            {
+                caught.Add(catched);
+                Assert.Equal(Quantity(things, catched) + caught.Count(thing => thing == catched),
+                    Quantity(reply["thingsInventoryUnity"]!, catched));
+            }
+        }
+
+        Assert.NotEmpty(caught);
+        await ann.Init();
+        Assert.All(caught.CountBy(thing => thing),
+            thing => Assert.Equal(Quantity(things, thing.Key) + thing.Value, Quantity(ann.Part("thingsInventoryUnity"), thing.Key)));
+
+        static int Quantity(JsonNode things, string thing) => things[thing] is { } entry ? int.Parse(Client.Text(entry, "quantity")) : 0;
+    }
+
+    [Fact]
+    public async Task The_last_prize_box_ends_the_prizes_but_not_the_games()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account =>
+            account.State["matchThree"] = new JsonObject { ["currentBox"] = 5, ["n_keys"] = 120, ["n_hearts"] = 149 });
+        await Duel(ann, bob);
+        await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));
+        JsonObject last = await ann.Ask(End(keys: 0, "win"), "endGameMatchThreeInfo");
+        Assert.Equal((2, "1"), (last["rewards"]!.AsArray().Count, Client.Text(last["resources"], "complete")));
+
+        await Duel(ann, bob);
+        await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));
+        await ann.Send(End(keys: 9, "win"));
+        await ann.Send(Done);
+        Assert.Equal("incomingText", Client.Text(await ann.Hear("endGameMatchThreeInfo", "incomingText"), "command"));
     }
 
     [Fact]

@@ -78,6 +78,20 @@ public sealed class OfferTests : IAsyncLifetime
         Assert.Equal("over", Client.Text(await bob.Hear("offerFailed"), "why"));
     }
 
+    [Theory]
+    [InlineData(Trade, Trade, "busy")]
+    [InlineData(Trade, Duel, "busy")]
+    [InlineData(Duel, Duel, "enemyInGame")]
+    public async Task Who_is_busy_with_somebody_else_is_not_asked(string begun, string asked, string why)
+    {
+        await Begin(ann, begun, bob);
+        await ann.Hear(answers[begun].Yes);
+        JsonObject refusal = await kim.Ask(To(bob, asked), begun == Duel ? "errorMatchThreeGame" : "offerFailed");
+        Assert.Equal(why, Client.Text(refusal, begun == Duel ? "error" : "why"));
+        await kim.Send("""{"command":"sendText","text":"a pity"}""");
+        Assert.Equal("incomingText", Client.Text(await bob.Hear(asked, "incomingText"), "command"));
+    }
+
     [Fact]
     public async Task A_late_yes_neither_ends_a_running_duel_nor_a_close_friendship()
     {

@@ -157,6 +157,25 @@ public sealed class ClothesTests
         Assert.NotNull(ann.Part("looks")[$"Look{next}"]!["Top"]);
     }
 
+    /// <summary>What is put on last counts, and nobody is left half dressed.</summary>
+    [Theory]
+    [InlineData("Top Pants SelfTop", "SelfTop")]
+    [InlineData("SelfTop Pants", "Pants Top")]
+    [InlineData("SwimsuitFull SwimsuitTop", "Shorts SwimsuitTop")]
+    [InlineData("SelfTop SwimsuitFull", "SwimsuitFull")]
+    [InlineData("Top Pants Shorts", "Shorts Top")]
+    public async Task Clothes_that_do_not_go_together_take_each_others_place(string putOn, string worn)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        string[] clothes = putOn.Split(' ');
+        test.Change(ann, account => Array.ForEach(clothes, category => Belongings.GiveClothes(account, category, "GenF_1")));
+        string look = string.Join(',', clothes.Select(category => $"\"{category}\":[\"GenF_1\",\"0\"]"));
+        JsonObject saved = await ann.Ask(
+            $$"""{"command":"savePlayerLook","look":{ {{Body}}, {{look}} } }""", "successfullSavedLook");
+        Assert.Equal(worn, string.Join(' ', WornAfter(saved).Select(part => part.Key).Where(part => part != "Skin").Order()));
+    }
+
     [Fact]
     public async Task The_limited_stock_is_shared_by_all_of_a_gender()
     {

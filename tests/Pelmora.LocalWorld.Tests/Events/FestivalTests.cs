@@ -338,6 +338,12 @@ public sealed class FestivalTests
         await eve.Init();
         Assert.Equal(Client.Text(hit, "valuteTwo"), Client.Text(eve.State["eventValute"], "valuteTwo"));
         Assert.NotNull(eve.State["scared"]![ann.Id]);
+
+        // An hour later, whoever was hit then is forgotten.
+        test.Change(eve, account => account.State["scared"] = new JsonObject { [ann.Id] = test.World.Now, ["7"] = test.World.Now });
+        JsonObject again = await eve.AskData(snowball, "successedGetEventValuteScared");
+        Assert.Equal(1, int.Parse(Client.Text(again, "valuteTwo")) - int.Parse(Client.Text(hit, "valuteTwo")));
+        Assert.Equal([ann.Id], again["scared"]!.AsObject().Select(player => player.Key));
     }
 
     [Theory]

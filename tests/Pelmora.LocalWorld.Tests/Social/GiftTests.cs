@@ -31,6 +31,27 @@ public class GiftTests
         Assert.Empty(bobAgain.Part("mailbox").AsObject());
     }
 
+    [Fact]
+    public async Task A_parcel_for_a_full_mailbox_stays_with_its_sender()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        Give(test, ann, "C_Glue", 3);
+
+        // A newcomer already has one.
+        for (int letter = 1; letter < 99; letter++)
+        {
+            test.Change(bob, account => GiftCommands.Post(test.World, account, "Eve", "1", "{}", new JsonObject { ["C_Rim"] = 1 }));
+        }
+
+        string parcel = $$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"C_Glue":2} }""";
+        await ann.Ask(parcel, "succesfullySendedPackage");
+        Give(test, ann, "C_Glue", 1);
+        Assert.Equal("full", Client.Text(await ann.Ask(parcel, "packageRefused"), "why"));
+        await bob.AskData(TakeAll, "successfullyGetPackages");
+        Assert.Equal((2, 2, 98), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue"), Count(test, bob.Id, "C_Rim")));
+    }
+
     /// <summary>A box of one's own that is opened meanwhile still holds what one has made.</summary>
     [Fact]
     public async Task A_handmade_box_comes_by_post_with_what_lies_in_it()
@@ -150,7 +171,7 @@ public class GiftTests
     }
 
     [Fact]
-    public async Task Who_plays_alone_is_befriended_gets_a_parcel_is_asked_for_a_thing_and_given_one()
+    public async Task Who_plays_alone_gets_a_friend_and_a_parcel_gives_and_is_given_a_thing_and_trades()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
         await using Client ann = await test.SignIn("ann");
@@ -165,6 +186,9 @@ public class GiftTests
         await ann.Ask($$"""{"command":"giveCons","userID":"{{friend}}","consumableName":"{{wanted}}"}""", "succesfullySendedPackage");
         await HearThanks(ann, Client.Text(ann.State, "nickname"));
         await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
+
+        await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        await ann.Hear("startExchange");
     }
 
     /// <summary>The connection for what others see comes back only when the player wants it.</summary>

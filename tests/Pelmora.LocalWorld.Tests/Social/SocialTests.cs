@@ -27,6 +27,31 @@ public class SocialTests
         Assert.Equal("updateStatus", Client.Text(await ann.Hear("youLiked", "updateStatus"), "command"));
     }
 
+    [Fact]
+    public async Task Both_are_told_when_a_talk_has_made_them_closer()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
+        {
+            test.Change(one, account =>
+            {
+                account.State.Section("friendsList")[other.Id] = new JsonObject();
+                account.State.Section("relationships")[other.Id] = 2.75;
+            });
+        }
+
+        test.Play(ann, bob, "upRelationships userID=BOB action=talking", "upRelationships userID=BOB action=talking", "sendText text=bye");
+        foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
+        {
+            JsonObject closer = await one.Hear("relationshipUpped");
+            Assert.Equal((other.Id, Client.Text(other.State, "nickname"), "3"),
+                (Client.Text(closer, "friendID"), Client.Text(closer, "nickname"), Client.Text(closer, "level")));
+            Assert.Equal("incomingText", Client.Text(await one.Hear("relationshipUpped", "incomingText"), "command"));
+            Assert.Equal("3.25", test.Saved(one)["relationships"]![other.Id]!.ToString());
+        }
+    }
+
     /// <summary>Small things that come without a price. "BOB" is a friend who stands beside the player.</summary>
     [Theory]
     [InlineData("look", "123456", true, """{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin1","123456"]}}""")]

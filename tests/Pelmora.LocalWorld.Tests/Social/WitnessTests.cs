@@ -1,0 +1,86 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>
+/// What is new about Ann is told to Bob, who is there. Cleo comes later and finds the same, and so does Ann herself at her next start.
+/// </summary>
+public sealed class WitnessTests
+{
+    private const string PutOnRing = "savePlayerLook look={'Skin':['GenM_GenF_Skin1','0'],'SwimmingCircle':['Ring1','0']}";
+
+    /// <param name="news">What Bob hears, and where each part of it stands in what Cleo is told: "bkg=profileBkg/ANN".</param>
+    [Theory]
+    [InlineData("newPlayerLook look=look/ANN swimmingCircle=swimmingCircle/ANN", PutOnRing)]
+    [InlineData("newPlayerLook look=look/ANN", "buy Skin//Skin1", "updatePlayerLook")]
+    [InlineData("updateGender gender=gender/ANN", "buy Gender", "updateGender")]
+    [InlineData("updateUserVIP vip=vip/ANN", "buy VIP//item1", "updateVIP")]
+    [InlineData("updatePlayerNickname nickname=nickname/ANN", "buy Nickname//Wren", "updatePlayerNickname")]
+    [InlineData("updateUserSubscriptions subscriptions=subscriptions/ANN", "buy Subscribe//sub1", "updateSubscriptionsSimple")]
+    [InlineData("updateStatus status=status/ANN", "saveStatus status=away")]
+    [InlineData("updateProfileBkg bkg=profileBkg/ANN", "buy Subscribe//sub1", "saveBkg bkg=3")]
+    [InlineData("denyToInteractive denyToInteractive=denyToInteractive/ANN", "buy VIP//item1", "setDenyToInteractive value=1")]
+    [InlineData("updateLikes likes=likes/ANN", "bob like userID=ANN")]
+    [InlineData("updateValentines valentines_count=valentines_count/ANN", "bob giveValentineGift userID=ANN")]
+    [InlineData("updateWedding wedding=wedding/ANN", "requestEngagementWedding userID=BOB mode=engagement", "bob wedding userID=ANN")]
+    [InlineData("successfullyAddBuyedPetInRoom newPet=pets/ANN/1 petPositionData=petsPositionData/1",
+        "buy Pet//1", "addBuyedPetInRoom petIndex=1")]
+    [InlineData("updatePetNickname nickname=pets/ANN/0/nickname",
+        "buy PetChangeNickname addit={'petIndex':'0','nickname':'Rex'}", "updatePetNickname petIndex=0")]
+    [InlineData("newPetLook look=pets/ANN/0/look", "buy PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}",
+        "savePetLook petIndex=0 look={'Skin':['PetSkin7','0'],'Hat':['PetHat1','0']}")]
+    [InlineData("newPetsData isShowed/0=pets/ANN/0/isShowed isWalking/0=pets/ANN/0/isWalking",
+        "savePetsData isShowed={'0':'n'} isWalking={'0':'y'}")]
+    [InlineData("userChangedLocalRoom newRoom=localRoom/ANN", "buy Rooms", "changeRoom newRoom=1")]
+    public async Task Those_who_watch_and_those_who_come_later_know_the_same(string news, params string[] deeds)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });
+        (Client ann, Client bob) = await test.Meet();
+        foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
+        {
+            test.Change(one, account =>
+            {
+                Tale.Provide(account);
+                Belongings.GiveClothes(account, "SwimmingCircle", "Ring1");
+                account.State.Section("friendsList")[other.Id] = new JsonObject();
+                account.State.Section("relationships")[other.Id] = 5;
+            });
+        }
+
+        test.Play(ann, bob, deeds);
+        string[] parts = news.Replace("ANN", ann.Id).Split(' ');
+        JsonObject told = await bob.Hear(parts[0]);
+        if (Client.Text(told, "userID") == bob.Id)
+        {
+            told = await bob.Hear(parts[0]);
+        }
+
+        await using Client cleo = await test.SignIn("cleo");
+        JsonNode found = (await cleo.Visit(ann))["locationData"]!;
+        await ann.Init();
+        foreach (string[] part in parts[1..].Select(part => part.Split('=')))
+        {
+            string heard = At(told, part[0]);
+            Assert.NotEqual("", heard);
+            Assert.Equal(heard, At(found, part[1]));
+
+            // Her own state has the bought subscription under another name.
+            if (At(ann.State, part[1].Replace("/" + ann.Id, "")) is { Length: > 0 } own and not "{}")
+            {
+                Assert.Equal(heard, own);
+            }
+        }
+    }
+
+    /// <summary>What stands there; parts of the state that travel as text are read.</summary>
+    private static string At(JsonNode? node, string way)
+    {
+        foreach (string name in way.Split('/'))
+        {
+            node = (node is JsonValue && node.Text() is ['{', ..] text ? JsonNode.Parse(text) : node)?[name];
+        }
+
+        return node is JsonValue or null ? node.Text() : node.ToJsonString();
+    }
+}
