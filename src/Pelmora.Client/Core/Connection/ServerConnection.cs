@@ -13,12 +13,15 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private const int LongestLine = 600;
 
     /// <summary>
-    /// After these answers nothing is sent again: it would count for the next shift or game, or undo what the player has bought since.
+    /// After these answers nothing is sent again: it would count for the next shift or game, undo what the player has bought since, or be
+    /// confirmed to them twice.
     /// </summary>
     private static readonly (string Sent, string Answer)[] confirmations =
     [
         ("endJob", "successfullyCompletedJob"), ("winFindTwo", "winFindTwo"), ("endMatchThree", "endGameMatchThreeInfo"),
-        ("savePlayerLook", "successfullSavedLook"),
+        ("savePlayerLook", "successfullSavedLook"), ("saveLookSlot", "looksSlotWasSaved"), ("saveStatus", "successfulSavedStatus"),
+        ("saveHomeSettingHome", "successfulHomeSettingsSaved"), ("setLanguage", "languageSelected"),
+        ("deleteMuted", "successfullDeletedFromMuted"), ("acceptanceOfConditions", "successfullyAcceptanceOfConditions"),
     ];
 
     private readonly List<Letter> waiting = [];
