@@ -41,10 +41,11 @@ public sealed class PetNewsTests : ActionTest
         Pass(0.1);
         Assert.Equal(("y", "y", true), (pet.dirty, pet.sick, pet.clothes.ContainsKey("Dirt")));
         Assert.StartsWith("sit", pet.animState, StringComparison.Ordinal);
+        Run(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
 
         Multiplayer($$"""{"command":"successfullyCleanedPet",{{About}},"thingsInventoryUnity":{} }""");
         Multiplayer($$"""{"command":"successfullyVetPet",{{About}},"thingsInventoryUnity":{} }""");
-        Assert.Equal(("n", "n", false), (pet.dirty, pet.sick, pet.m_clothes.ContainsKey("Dirt")));
+        Assert.Equal(("n", "n", 0), (pet.dirty, pet.sick, pet.m_clothes.Count));
         Assert.Equal((false, false), (Record.IsDirty, Record.IsSick));
 
         // What the care took was somebody else's.
@@ -65,6 +66,16 @@ public sealed class PetNewsTests : ActionTest
         Multiplayer($$"""{"command":"newPetsData","userID":"8",{{news}} }""");
         Pass(1);
         Assert.Equal(stays, Engine.getIsoObject("Pet_0_8") is not null);
+    }
+
+    [Fact]
+    public void It_comes_when_its_host_lets_it_be_seen()
+    {
+        State["locationID"] = "8";
+        State["locationData"]["pets"]["8"]["1"] = Json.Parse("""{"look":{},"status":{},"isWalking":"n","isShowed":"n","inRoom":0}""");
+        Multiplayer("""{"command":"newPetsData","userID":"8","isShowed":{"1":"y"} }""");
+        Pass(1);
+        Assert.NotNull(Engine.getIsoObject("Pet_1_8"));
     }
 
     [Fact]

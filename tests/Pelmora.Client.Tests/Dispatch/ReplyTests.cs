@@ -228,12 +228,31 @@ public sealed class ReplyTests : ActionTest
         Assert.DoesNotContain(State.Names, static name => name.StartsWith("active_simple_sub", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void What_somebody_asks_for_during_a_shift_waits_for_its_end()
+    [Theory]
+    [InlineData("job")]
+    [InlineData("room")]
+    public void What_somebody_asks_for_during_a_shift_or_a_game_waits_for_its_end(string kind)
     {
-        State["locationType"] = "job";
+        State["locationType"] = kind;
+        if (kind == "room")
+        {
+            GUIManager.addWindow<MatchThreeGame>();
+        }
+
         Multiplayer("""{"command":"requestCons","userID":"8","requestCons":{"8":{"C_Nails":1}}}""");
-        Check("""{"requestCons":{"8":{"C_Nails":1}}}""", "", "");
+        Check("""{"requestCons":{"8":{"C_Nails":1}}}""", kind == "room" ? "MatchThreeGame" : "", "");
+        Assert.Null(Opened<GiveConsumableWindow>());
+    }
+
+    /// <summary>Some servers count a mute by these reports.</summary>
+    [Fact]
+    public void The_time_of_a_mute_is_reported_once_however_often_it_is_told()
+    {
+        Multiplayer("""{"command":"youHasBeenMuted"}""");
+        Multiplayer("""{"command":"youHasBeenMuted"}""");
+        Sent.Clear();
+        Frame.StepMany(22, seconds: 1);
+        Assert.Equal(2, Sent.Count(message => message["command"].Text == "decreaseMute"));
     }
 
     private void Check(string state, string shown, string sent)
