@@ -215,8 +215,10 @@ public sealed class ReplyTests : ActionTest
         Pass(20);
         Assert.Equal("", Shown());
 
-        string Shown() => string.Join(' ', Guest.Object.Tree().Where(part => part.IsActive)
-            .Select(part => part.Get<WorldText>()?.Text ?? part.Get<SpriteRenderer>()?.Sprite?.Name).Where(seen => seen is "Hello" or "3.png"));
+        string Shown() => string.Join(' ', Guest.Object.Tree()
+            .Where(part => part.IsActive)
+            .Select(part => part.Get<WorldText>()?.Text ?? part.Get<SpriteRenderer>()?.Sprite?.Name)
+            .Where(seen => seen is "Hello" or "3.png"));
     }
 
     [Fact]

@@ -101,6 +101,37 @@ public sealed class TapTests : RoomTest
         Assert.Equal((42, 40), Cell("7"));
     }
 
+    /// <summary>What lies under the pointer stays there, and no notch leads beyond the limits.</summary>
+    [Fact]
+    public void The_wheel_brings_the_place_under_the_pointer_closer()
+    {
+        GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
+        Camera camera = GameManager.instance.mainCamera;
+        float far = camera.Size;
+        Vector2 pointer = ScreenOf(46, 40);
+        Vector2 place = camera.ToWorld(pointer);
+        Roll(2);
+        Assert.InRange(camera.Size, far * 0.7f, far * 0.8f);
+        Assert.True(Vector2.Distance(place, camera.ToWorld(pointer)) < 0.01f);
+        Roll(40);
+        Assert.Equal(far / 2, camera.Size);
+
+        GameManager.instance.windowsGUI.Plain("window", Color.White, default, (1280, 800));
+        Roll(-40);
+        Assert.Equal(far / 2, camera.Size);
+        Find("window").Destroy();
+        Roll(-40);
+        Assert.Equal(far, camera.Size);
+
+        void Roll(float notches)
+        {
+            Input.Feed(new InputFrame { Pointer = pointer, Wheel = notches });
+            Frame.Step(0.03);
+            Input.Feed(new InputFrame { Pointer = pointer });
+            Pass(2);
+        }
+    }
+
     [Fact]
     public void The_view_and_the_taps_rest_for_the_chat()
     {

@@ -1,0 +1,80 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+/// <summary>Whole homes, as one comes into them.</summary>
+public sealed class HomeTests : LocationTest
+{
+    private const string Full = "MailboxFull_ID1";
+    private const string Empty = "Mailbox_ID1";
+
+    public HomeTests()
+    {
+        (State["locationID"], State["locationName"], State["locationType"]) = ("7", "Home", "room");
+        (State["gender"], State["mailbox"]) = ("GenF", Json.Object());
+        State["locationData"] = Json.Parse("""
+            {"locationType":"room","id":{"7":1,"8":1},"look":{"7":"{}","8":"{}"},"position":{},"localRoom":{"7":0,"8":0},
+             "interior":{"0":{} } }
+            """);
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1} }""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"inGuestAction":1,"inGuestLumkoAction":1} } } }""");
+    }
+
+    [Theory]
+    [InlineData("{}", Empty)]
+    [InlineData("""{"1":{} }""", Full)]
+    public void The_mailbox_shows_whether_there_is_mail(string mail, string atFirst)
+    {
+        State["mailbox"] = Json.Parse(mail);
+        var home = (Home)Enter("Home");
+        Assert.Equal(atFirst, Mailbox());
+        AnswerMultiplayer("""{"command":"newMailPackage","mailbox":{"2":{} } }""");
+        Until(() => Mailbox() == Full);
+        home.LowerMailFlag();
+        Until(() => Mailbox() == Empty);
+
+        static string Mailbox() =>
+            string.Join(' ', Grid.getIsoParemetersList().Select(thing => thing.isoID).Where(id => id is Full or Empty));
+    }
+
+    [Fact]
+    public void What_waits_at_home_comes_one_after_the_other()
+    {
+        State["requestCons"] = Json.Parse("""{"8":{"C_Nails":1} }""");
+        State["takenQuests"]["main"]["0"] = 1;
+        State["Dialogs"] = Json.Parse("""{"Lumko":[{"dialog":{"0":{"name":"n","id":"a","image":"Lumko"} } }]}""");
+        SetClock("2022-12-20T12:00");
+        GameManager.updShowed = false;
+        Enter("Home");
+        var seen = new List<string>();
+        for (int i = 0; i < 100; i++)
+        {
+            Frame.Step(0.03);
+            if (Opened<GameWindow>() is { } window)
+            {
+                seen.Add(window.GetType().Name);
+                window.close();
+            }
+            else if (NPCDialogManager.instance is { isShown: true } dialog)
+            {
+                seen.Add("dialog");
+                dialog.closeDialog();
+            }
+        }
+
+        Assert.Equal(["GiveConsumableWindow", "dialog", "AdventCalendar"], seen);
+    }
+
+    [Theory]
+    [InlineData("AnotherPlayerHome", "inGuestAction", "7 8")]
+    [InlineData("LumkoHome", "inGuestAction inGuestLumkoAction", "7")]
+    public void A_visit_counts_and_the_visitor_is_there(string home, string counted, string people)
+    {
+        State["locationID"] = "8";
+        Enter(home);
+        Pass(3);
+        Assert.Equal(counted, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message["event"].Text)));
+        Assert.Equal(people, string.Join(' ', Grid.getIsoObjectsPool().Keys.Where(id => id is "7" or "8").Order()));
+    }
+}
