@@ -13,11 +13,14 @@ public abstract class NicknameMenu : Component
 
     protected void AddFriend()
     {
-        if (!IsFriend)
+        if (IsFriend)
         {
-            SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
-            HideMenu();
+            Notices.Show("AlreadyFriends");
+            return;
         }
+
+        SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
+        HideMenu();
     }
 
     protected void Report()
