@@ -145,8 +145,10 @@ public class ProgressTests
     }
 
     /// <summary>What was done on other days must not complete it at once.</summary>
-    [Fact]
-    public void A_festivals_quest_is_new_each_time_the_festival_comes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_festivals_quest_is_new_each_time_the_festival_comes(bool wasNotedWithoutItsYear)
     {
         var player = new Player(new Account("ann", NewPlayers.Ready(0), []));
         foreach (string day in new[] { "2022-12-10", "2023-12-10" })
@@ -157,6 +159,10 @@ public class ProgressTests
             Assert.False(QuestCommands.IsDone(player.Account, "event", "41"));
             player.Account.State["questVariables"] = new JsonObject { ["sendGiftAction"] = 3, ["wavingHandAction"] = 3 };
             QuestCommands.Finish(player, "event", "41", now, []);
+            if (wasNotedWithoutItsYear)
+            {
+                QuestBook.Completed(player.Account).Section("event")["41"] = 1;
+            }
 
             // In January it is still the same winter.
             QuestBook.Fill(player.Account, now + (30 * GameTime.Day));
@@ -217,6 +223,28 @@ public class ProgressTests
 
         await ann.AskData("""{"command":"getQuest","type":"additional","index":"5"}""", "successfullyGetQuest");
         await ann.AskData("""{"command":"tryCompleteQuest","type":"additional","index":"5"}""", "successfullyCompletedQuest");
+    }
+
+    /// <summary>Nobody can like, or grow closer to, the same people once more.</summary>
+    [Theory]
+    [InlineData("main", "12", "likeAction", """{"whoLiked":{"7":1,"8":1}}""", 2)]
+    [InlineData("main", "12", "likeAction", """{"whoLiked":{"5":1,"6":1,"7":1,"8":1}}""", 3)]
+    [InlineData("main", "5", "addFriendAction", """{"friendsList":{"7":{}}}""", 1)]
+    [InlineData("main", "19", "upRelationshipsRelationships3Action", """{"relationships":{"7":2.75}}""", 0)]
+    [InlineData("main", "19", "upRelationshipsRelationships3Action", """{"relationships":{"7":3}}""", 1)]
+    [InlineData("additional", "5", "takeLikeAction", """{"likes":2}""", 2)]
+    [InlineData("additional", "6", "duelAction", """{"matchThree":{"complete":1}}""", 1)]
+    public void A_quest_counts_what_was_done_before_it_and_cannot_be_done_again(
+        string kind, string index, string deed, string before, long counted)
+    {
+        var account = new Account("ann", NewPlayers.Ready(0), []);
+        foreach ((string member, JsonNode? value) in JsonNode.Parse(before)!.AsObject())
+        {
+            account.State[member] = value.Copy();
+        }
+
+        QuestBook.Enter(account, kind, index);
+        Assert.Equal(counted, QuestBook.Deeds(account).Number(deed));
     }
 
     [Theory]

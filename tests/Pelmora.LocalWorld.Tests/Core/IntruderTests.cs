@@ -1,5 +1,8 @@
 using System.Net;
 using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
@@ -7,6 +10,22 @@ namespace Pelmora.LocalWorld.Tests;
 /// <summary>Who else is on the player's machine: web pages and other users.</summary>
 public class IntruderTests
 {
+    /// <summary>Until they have the world's own signature, they sign with the key of that page.</summary>
+    [Theory]
+    [InlineData("key", "key", "7 key")]
+    [InlineData("key", "guess", null)]
+    [InlineData("", "", null)]
+    public void Players_who_come_from_a_networks_page_are_known_by_its_key(string key, string signedWith, string? token)
+    {
+        const string Data = """{"command":"get_signature"}""";
+        string hash = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes($"{Data}_{signedWith}_salt")));
+        var letter = new JsonObject
+        {
+            ["data"] = Data, ["hash"] = hash, ["queryvars"] = new JsonObject { ["viewer_id"] = 7, ["auth_key"] = key },
+        };
+        Assert.Equal(token, new Envelope("salt", [1]).Open(letter.ToJsonString(), out _)?.Token);
+    }
+
     [Theory]
     [InlineData("Origin", "https://example.org")]
     [InlineData("Host", "example.org")]

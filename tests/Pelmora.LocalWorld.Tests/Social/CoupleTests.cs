@@ -110,6 +110,19 @@ public class CoupleTests
         await AcceptsInVain(bob, ann);
     }
 
+    [Fact]
+    public async Task A_yes_to_somebody_who_has_changed_since_the_proposal_joins_nobody()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await Acquaint(test, "5", "GenM");
+        (Client ann, Client bob) = await test.Meet();
+        await Propose(ann, bob, "engagement");
+        await bob.Hear("requestEngagementWedding");
+        test.Change(ann, account => account.State["gender"] = "GenM");
+        await Accept(bob, ann);
+        Assert.Equal("over", Client.Text(await bob.Hear("offerFailed", "successfullEngagement"), "why"));
+    }
+
     private static Task Propose(Client from, Client to, string mode) =>
         from.Send($$"""{"command":"requestEngagementWedding","userID":"{{to.Id}}","mode":"{{mode}}"}""");
 
