@@ -237,6 +237,25 @@ public sealed class WearTests : AvatarTest
         Assert.False(Pet.Body["Skin", "Fever"]!.IsHidden);
     }
 
+    [Fact]
+    public void What_glitters_goes_through_its_pictures_until_it_is_taken_off()
+    {
+        Put("Star", "Head Head_0 Head_1", "framerate=\"10\"");
+        Until(Wear(("Hat", "Star")));
+        PuppetSlot slot = Player.Body["Hat", "Head"]!;
+        var seen = new HashSet<string?>();
+        for (int i = 0; i < 40; i++)
+        {
+            Frame.Step(0.03);
+            seen.Add(slot.Sprite?.Name);
+        }
+
+        Assert.Equal(["Head.png", "Head_0.png", "Head_1.png"], seen.Order());
+        Player.removeClothes("Hat", true);
+        Run(1);
+        Assert.Null(slot.Sprite);
+    }
+
     private static void Until(Routine routine) => Until(() => routine.IsDone);
 
     private Routine Wear(params (string Category, string Item)[] items)

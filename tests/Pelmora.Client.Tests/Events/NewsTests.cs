@@ -1,3 +1,4 @@
+using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Client.Tests.Events;
@@ -24,6 +25,29 @@ public sealed class NewsTests : FestiveTest
         Tap("YellowButtonTwo.png");
         Assert.Equal(stays, news.IsAlive);
         Assert.IsType(shop, Opened<SaleEvents>() ?? (GameWindow?)Opened<ClothesShop>());
+    }
+
+    [Theory]
+    [InlineData("2022-12-10", "CalendarGift", "AdventCalendar")]
+    [InlineData("2023-04-10", "BoxesShop", "BoxesShop")]
+    [InlineData("2023-03-10", "LimitShop", "LimitShop")]
+    [InlineData("2023-05-10", "EventValute", "SaleEvents")]
+    [InlineData("2022-10-10", "EventLocation", """{"command":"connectToFreeLocation","location":"Halloween","type":"normal"}""")]
+    [InlineData("2023-07-10", "", "")]
+    public void Each_season_has_its_button_on_the_display(string day, string button, string leadsTo)
+    {
+        GameManager.instance.m_time = (int)DateTimeOffset.Parse(day + "T12:00Z", null).ToUnixTimeSeconds();
+        Preload();
+        Gui.Init("Player");
+        Frame.StepMany(2);
+        string[] seasonal = ["CalendarGift", "BoxesShop", "LimitShop", "EventValute", "EventLocation"];
+        Assert.Equal(button, string.Concat(seasonal.Where(icon => Gui.gui.Find(icon) is not null)));
+        if (button.Length > 0)
+        {
+            Sent.Clear();
+            Tap(button);
+            Assert.Equal(leadsTo, GameManager.instance.windowsGUI.Get<GameWindow>()?.GetType().Name ?? string.Concat(TakeSent()));
+        }
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Pelmora.Engine;
 
 namespace Pelmora.Client.Tests;
 
-/// <summary>Builds real locations. Their furniture is blank but has the artwork's footprints; every other picture is missing.</summary>
+/// <summary>Builds real locations. Their furniture is blank but has the artwork's footprints; nearly every other picture is missing.</summary>
 public abstract class LocationTest : WindowTest
 {
     private readonly ContentHost host = new();
@@ -15,9 +15,15 @@ public abstract class LocationTest : WindowTest
     {
         byte[] picture = Files.Read("GUIElementsTexture")!;
         GameManager.domain = new Uri(host.Address).Authority;
-        host.Makes = address => address is ["Furniture", var kind, var file] && kind != "Floor" && !Lost.Contains(file[..^4])
-            ? file.EndsWith(".crn", StringComparison.Ordinal) ? PictureOf(file) : List(FurnitureList.Find(kind, file[..^4]), kind)
-            : null;
+        host.Makes = address => address switch
+        {
+            ["Furniture", "Floor", ..] => null,
+            ["Furniture", var kind, var file] when !Lost.Contains(file[..^4]) =>
+                file.EndsWith(".crn", StringComparison.Ordinal) ? PictureOf(file) : List(FurnitureList.Find(kind, file[..^4]), kind),
+            ["Furniture", "Aquapark", _, var part] =>
+                part.EndsWith(".crn", StringComparison.Ordinal) ? picture : List(FurnitureList.Find("Aquapark", part), part[..^4]),
+            _ => null,
+        };
         State["look"] = "{}";
         State["locationData"] = Json.Parse("""{"locationType":"location","id":{}}""");
 

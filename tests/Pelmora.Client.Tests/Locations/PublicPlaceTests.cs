@@ -257,6 +257,23 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void A_large_building_is_put_together_and_stays_at_its_depth()
+    {
+        Enter("Aquapark");
+        SceneObject slide = Grid.getIsoObject("Slide1_ID1")!;
+        SpriteRenderer[] parts = [.. slide.Children.Select(part => part.Get<SpriteRenderer>()).OfType<SpriteRenderer>()];
+        Assert.Equal(8, parts.Length);
+        foreach (int order in (int[])[slide.Get<Drawable>()!.Order, 900])
+        {
+            slide.Get<Drawable>()!.Order = order;
+            Frame.StepMany(1);
+            int depth = slide.Get<Drawable>()!.Order;
+            Assert.All(parts, part => Assert.Equal((depth + 1, "Objects"), (part.Order, part.SortingLayer)));
+            Assert.All(parts, part => Assert.NotNull(part.Sprite));
+        }
+    }
+
+    [Fact]
     public void Swimmers_wear_their_ring_in_the_water_only_and_keep_it_over_a_change_of_clothes()
     {
         Enter("Aquapark");

@@ -171,6 +171,24 @@ public sealed class ProfileTests : WindowTest
     }
 
     [Theory]
+    [InlineData(60, "VIP")]
+    [InlineData(0, "")]
+    public void A_visit_card_tells_how_far_its_owner_has_come(int vipSeconds, string badge)
+    {
+        State["ExpLevels"] = Json.Parse("""{"1":0,"2":100,"3":250}""");
+        State["experience"] = 7;
+        State["locationData"]["experience"] = Json.Parse("""{"8":120}""");
+        State["locationData"]["status"] = Json.Parse("""{"8":"At the beach"}""");
+        State["locationData"]["vip"] = new Json { { "8", GameManager.instance.m_time + vipSeconds } };
+        VisitCard card = Open<VisitCard>(window => window.userID = "8");
+        Assert.Equal(("2", "120/250"), (Written("level"), Written("experience")));
+        Assert.Equal(("<b>Bo", "At the beach"), (Field("nickname"), Field("status")));
+        Assert.Equal(badge, card.goPanel!.Find("VIP")?.Name ?? "");
+
+        string Field(string name) => Find(card.container, name).Get<InputField>()!.Text;
+    }
+
+    [Theory]
     [InlineData("""{"Price":"3"}""", "Wren", null)]
     [InlineData("""{"Price":"3"}""", "  ", "NicknameUnseen")]
     [InlineData("""{"Price":"3"}""", "\u3164\u200B\u2800", "NicknameUnseen")]

@@ -72,6 +72,17 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
+    public void One_that_breaks_off_before_its_cross_is_there_goes_and_says_so()
+    {
+        Sheet("TestWindow", ("TestWindow.png", 400, 300));
+        ExpectError("nothing works");
+        BrokenWindow window = GUIManager.addWindow<BrokenWindow>();
+        Until(() => !window.IsAlive, step: 0.1);
+        Assert.Empty(Layer.Children);
+        Assert.Single(Find("notificationsArea").Children);
+    }
+
+    [Fact]
     public void While_it_waits_it_can_be_closed()
     {
         WaitingWindow window = GUIManager.addWindow<WaitingWindow>();
@@ -148,6 +159,15 @@ public sealed class WindowTests : GuiTest
             OnData("answer", _ => Answers++);
             Button("YellowButtonTwo.png", at: (20, 20), "OK", () => Clicks++, name: "ok");
             Cross(at: (300, 200));
+        }
+    }
+
+    private sealed class BrokenWindow : GameWindow
+    {
+        protected override IEnumerator Build()
+        {
+            yield return Panel("TestWindow");
+            throw new InvalidOperationException("nothing works");
         }
     }
 
