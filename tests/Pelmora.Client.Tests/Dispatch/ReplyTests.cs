@@ -68,6 +68,39 @@ public sealed class ReplyTests : ActionTest
     [InlineData(
         """{"command":"successedGetEventValuteScared","valuteTwo":4,"scared":{"9":5},"scaredID":"8"}""",
         """{"eventValute":{"valuteTwo":4},"scared":{"9":5}}""")]
+    [InlineData(
+        """
+        {"command":"toyMachineWin","luxury":3,"rating":4,"gotLuxury":9,
+         "rewardName":"HatA","rewardCategory":"Hat","rewardType":"Clothes"}
+        """,
+        """{"luxury":3,"rating":4}""",
+        "ToyMachineWin | You got +9 luxury | NowInWardrobe")]
+    [InlineData(
+        """{"command":"winFindTwo","thingsInventoryUnity":{"C_Nails":1},"rewardName":"C_Nails"}""",
+        """{"thingsInventoryUnity":{"C_Nails":1}}""",
+        "FishingGameCatched")]
+    [InlineData(
+        """
+        {"command":"successfullySelectProfession","currentProfessionUnity":"cook","professionsUnity":1,"skillsUnity":{},"atWorkUnity":3,
+         "changeWorkTimer":4,"professionsExpUnity":5}
+        """,
+        """
+        {"currentProfessionUnity":"cook","professionsUnity":1,"skillsUnity":{},"atWorkUnity":3,
+         "changeWorkTimer":4,"professionsExpUnity":5}
+        """,
+        "Congratulations on the choice of profession")]
+    [InlineData(
+        """{"command":"successfullyGetPackages","thingsInventoryUnity":{"C_Nails":1}}""",
+        """{"thingsInventoryUnity":{"C_Nails":1},"mailbox":{}}""")]
+    [InlineData(
+        """{"command":"successedGetEventValute","countValute":4,"takeTime":5,"valuteTwo":6,"collected":7}""",
+        """{"eventValute":{"count":4,"takeTime":5,"valuteTwo":6},"collectedNYEvent":7}""")]
+    [InlineData(
+        """{"command":"successedGetEventValuteAutumn","countValute":4,"thingsInventoryUnity":{},"availableAutumnValute":5}""",
+        """{"eventValute":{"count":4},"thingsInventoryUnity":{},"availableAutumnValute":5}""")]
+    [InlineData(
+        """{"command":"successfulPurchaseEventValute","eventValute":4,"valuteTwo":5,"buyedClothesUnity":{"Hat":{}}}""",
+        """{"eventValute":{"count":"4","valuteTwo":"5"},"buyedClothesUnity":{"Hat":{}}}""")]
     public void What_the_account_answers(string answer, string state, string shown = "", string sent = "")
     {
         Data(answer);
@@ -108,6 +141,8 @@ public sealed class ReplyTests : ActionTest
         "buyTableAction buyFurnitureAction")]
     [InlineData("""{"updateVIP":1,"vip":9,"buyedClothesUnity":{},"newVIPRewards":1}""", """{"vip":9}""", "NewVIPRewards", "updateVIP")]
     [InlineData("""{"updatePets":1,"petIndex":"1","newPet":{"nickname":"Tom"}}""", "{}", "PetMovedIn", "addBuyedPetInRoom")]
+    [InlineData("""{"roomIndex":"1"}""", """{"interiorUnity":{"0":{},"1":{}}}""")]
+    [InlineData("""{"updateLooksSlots":1}""", """{"looks":{"Look1":{}}}""")]
     public void What_a_purchase_brings(string parts, string state, string shown = "", string sent = "")
     {
         Data("{\"command\":\"successfulPurchase\"," + parts[1..]);
@@ -156,10 +191,43 @@ public sealed class ReplyTests : ActionTest
     [InlineData("""{"command":"successEffectOnUser","userID":"8","effect":"PumpkinCat","effectTime":60}""", "{}", "", "turnIntoPumpkin")]
     [InlineData("""{"command":"locationLifeTimeout"}""", "{}", "PlaceHasClosed", "connectToRoom")]
     [InlineData("""{"command":"youHasBeenKicked"}""", "{}", "youHasBeenKicked", "connectToRoom")]
+    [InlineData(
+        """{"command":"haveGift","nickname":"Ann","giftName":"C_Nails","thingsInventoryUnity":{"C_Nails":1}}""",
+        """{"thingsInventoryUnity":{"C_Nails":1}}""",
+        "Gamer Ann give gift: C_Nails")]
+    [InlineData(
+        """{"command":"friendWasFound","locationData":{"locationID":"L","locationType":"LumkoHome"}}""",
+        "{}",
+        "Friend at lumkoHome")]
+    [InlineData(
+        """{"command":"friendWasFound","locationData":{"locationID":"L","locationType":"EventLocation"}}""",
+        "{}",
+        "Friend at eventLocation")]
+    [InlineData("""{"command":"friendWasFound","locationData":{"locationID":"7"}}""", "{}", "Your friend is somewhere nearby")]
+    [InlineData("""{"command":"enterLocationPassword","wrongPassword":1}""", "{}", "WrongPassword")]
+    [InlineData(
+        """{"command":"enterLocationPassword","locationName":"Park","locationID":"1","locationType":"location"}""",
+        "{}",
+        "PasswordLocation")]
     public void What_the_others_and_the_place_tell(string news, string state, string shown = "", string sent = "")
     {
         Multiplayer(news);
         Check(state, shown, sent);
+    }
+
+    /// <summary>A copy of a place that the player has opened, or their home on the list of places.</summary>
+    [Theory]
+    [InlineData("location", "L", "", """{"command":"connectToLocation","locationName":"Park","locationID":"L"}""")]
+    [InlineData("room", "L", "", """{"command":"connectToRoom","room":"7"}""")]
+    [InlineData("room", "7", "HomeIsOnTheList", "")]
+    public void What_one_has_opened_is_paid_and_entered(string kind, string place, string told, string journey)
+    {
+        Multiplayer($$"""
+            {"command":"successfullyCreatedOwnLocation","locationType":"{{kind}}","locationID":"{{place}}","locationName":"Park",
+             "diamonds":3,"goldCoins":4}
+            """);
+        Assert.Equal(("3", "4", told, journey),
+            (State["diamonds"].Text, State["goldCoins"].Text, string.Concat(Told), string.Concat(TakeSent())));
     }
 
     /// <summary>However the player came to it, the avatar wears what the account has, and the others hear of what was bought.</summary>

@@ -53,6 +53,21 @@ public sealed class StartTests : DispatchTest
     }
 
     [Fact]
+    public void People_and_pets_have_their_rings_of_actions()
+    {
+        Data($$"""{"command":"initialization","initializationData":{ {{Settings}} } }""");
+        Assert.Equal(
+            [
+                "exchange visitCard addFriend inGuest | handshake push kiss talking hug",
+                "handshake push kiss talking hug",
+                "stroke training | lay jump givePaw sit",
+                "stroke",
+            ],
+            new[] { "guestAnimations", "lumkoAnimations", "petAnimations", "petGuestAnimations" }.Select(static ring =>
+                string.Join(" | ", State[ring].Select(static page => string.Join(' ', page.Names)))));
+    }
+
+    [Fact]
     public void Needs_fall_together_and_only_once_however_often_the_state_comes()
     {
         // Nothing can be downloaded here.
