@@ -10,7 +10,7 @@ public sealed class DeedTests : ActionTest
     [
         "iluAction", "wavingHandAction", "danceAction", "hugAction", "handshakeAction", "talkAction", "showerAction", "fridgeEatAction",
         "eatAction", "gameAction", "maxFoodValueAction", "charismaSkillAction", "creationSkillAction", "atWorkAction", "locationAction",
-        "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkPumpkinAction",
+        "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkMerchantLunarAction",
     ];
 
     public DeedTests()
@@ -98,6 +98,16 @@ public sealed class DeedTests : ActionTest
     public void What_one_gets(string answer, string counted)
     {
         Data(answer);
+        Assert.Equal(counted, Counted());
+    }
+
+    [Theory]
+    [InlineData("{}", "")]
+    [InlineData("""{"19":{} }""", "talkMerchantLunarAction")]
+    public void A_talk_with_the_merchant_whose_festival_it_is(string quests, string counted)
+    {
+        State["EventQuests"] = Json.Parse(quests);
+        Actions.Tap(new SceneObject("merchant", Scene) { Tag = "EventQuestNPC" });
         Assert.Equal(counted, Counted());
     }
 

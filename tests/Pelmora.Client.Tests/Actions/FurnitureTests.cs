@@ -69,6 +69,17 @@ public sealed class FurnitureTests : ActionTest
     }
 
     [Fact]
+    public void Who_sits_on_a_chair_that_is_taken_up_stands()
+    {
+        FurnitureController chair = Furnish("Chair", 45, 45);
+        Rooms.setEditMode(true);
+        Use("8", "Chair");
+        Assert.Single(Actions.actionsIDPool);
+        chair.moveHandler();
+        Assert.Equal(("stay", 0), (Guest.animState, Actions.actionsIDPool.Count));
+    }
+
+    [Fact]
     public void What_the_player_has_ended_does_not_go_on_in_the_next_room()
     {
         Furnish("Chair", 45, 45);

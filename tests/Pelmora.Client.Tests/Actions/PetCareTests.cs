@@ -108,14 +108,16 @@ public sealed class PetCareTests : ActionTest
     [Theory]
     [InlineData(43, 47, 50, 40)]
     [InlineData(47, 43, 47, 43)]
-    public void Others_come_to_a_pet_from_the_side_that_their_own_client_tells(int x, int y, int ownX, int ownY)
+    [InlineData(47, 43, 50, 40, "Pet_5_7")]
+    public void Others_come_to_a_pet_from_the_side_that_their_own_client_tells(int x, int y, int ownX, int ownY, string petID = PetID)
     {
         Engine.setPositionPoint("7", ownX, ownY, 0);
         AnswerMultiplayer(
-            """{"command":"actionOnPet","id":"8","actionID":"Pet_0_7","petIndex":"0","action":"stroke","orientation":1,"""
+            $$"""{"command":"actionOnPet","id":"8","actionID":"{{petID}}","petIndex":"0","action":"stroke","orientation":1,"""
             + $"\"x\":{x},\"y\":{y}}}");
         Frame.Step(0.01);
         Arrive("8");
+        Pass(2);
         Assert.Equal((x, y), Cell("8"));
     }
 

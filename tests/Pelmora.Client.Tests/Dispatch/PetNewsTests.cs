@@ -91,6 +91,27 @@ public sealed class PetNewsTests : ActionTest
     }
 
     [Fact]
+    public void It_turns_where_it_stands()
+    {
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","petIndex":"0","path":"{\"0\":[52,48]}","orientation":-1}""");
+        Assert.Equal(((52, 48), -1), (Cell("Pet_0_8"), Engine.getIsoParameters("Pet_0_8")!.orientation));
+    }
+
+    [Theory]
+    [InlineData("successfullyCleanedPet")]
+    [InlineData("successfullyVetPet")]
+    public void What_the_own_pet_needed_is_used_up(string answer)
+    {
+        State["pets"] = Json.Parse("""{"0":{"look":{},"status":{"walkingCount":3,"isSick":"y"} } }""");
+        Multiplayer($$"""
+            {"command":"{{answer}}","userID":"7","petIndex":"0","petID":"Pet_0_7","thingsInventoryUnity":{"soapPet":0} }
+            """);
+        PetRecord own = Pets.Find("0")!;
+        Assert.Equal((0, answer == "successfullyVetPet", answer == "successfullyCleanedPet"),
+            (State["thingsInventoryUnity"]["soapPet"].Int, own.IsDirty, own.IsSick));
+    }
+
+    [Fact]
     public void The_own_pet_has_its_new_name_here_and_for_the_others()
     {
         State["pets"] = Json.Parse("""{"0":{"nickname":"Rex","look":{},"status":{} } }""");
