@@ -97,6 +97,16 @@ public sealed class HobbyTests : WindowTest
     }
 
     [Fact]
+    public void Ready_made_clothes_are_tried_on_before_they_are_paid()
+    {
+        State["gender"] = "GenF";
+        Open<Hobbie>();
+        Mouse.Tap(Find(Find("Apron"), "buyButton"));
+        Player figure = Assert.Single(Built(Asked).container.Tree().Select(part => part.Get<Player>()).OfType<Player>());
+        Assert.Equal("Apron", figure.m_clothes["Top"][0]);
+    }
+
+    [Fact]
     public void Without_a_catalogue_the_window_closes_with_a_notice()
     {
         Catalogue("ThingsPrice", "[]");

@@ -223,6 +223,26 @@ public sealed class HolidayPlaceTests : LocationTest
         Assert.False(EasterMiniGameManager.clickedShop || EasterMiniGameManager.clickedExchange);
     }
 
+    [Fact]
+    public void The_goddess_of_the_garden_speaks_when_she_is_tapped()
+    {
+        State["Dialogs"] = Json.Parse("""{"RabbitGoddess":[{"dialog":{"0":{"name":"Lumko","id":"Lumko","image":"/"} } }]}""");
+        Enter("Easter");
+        EasterMiniGameManager.instance!.Tap("EventGuest");
+        Assert.False(NPCDialogManager.instance!.isShown);
+        EasterMiniGameManager.instance.Tap("StatueEaster");
+        Assert.True(NPCDialogManager.instance.isShown);
+    }
+
+    [Fact]
+    public void The_chalets_cupboard_is_its_shop()
+    {
+        Visit(0);
+        Chalet.Tap(NewYear.ShopCupboard);
+        Chalet.Tap(NewYear.ShopCupboard);
+        Assert.Single(GameManager.instance.windowsGUI.Components.OfType<NewYearShop>());
+    }
+
     private static void Begin(string thing)
     {
         Chalet.Tap(thing);

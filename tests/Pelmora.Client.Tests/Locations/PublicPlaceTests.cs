@@ -297,5 +297,11 @@ public sealed class PublicPlaceTests : LocationTest
         AnswerMultiplayer("""{"command":"newPlayerLook","userID":"8","look":"{}","swimmingCircle":["Half"]}""");
         Pass(1);
         Assert.Equal("GenM_GenF_SwimmingCircleLay1", bather.m_clothes[Ring][0]);
+
+        Player own = Stand("7", 215, 310);
+        Frame.StepMany(2);
+        AnswerMultiplayer("""{"command":"successfullSavedLook","look":"{}","swimmingCircle":["Swan","0"]}""");
+        Pass(1);
+        Assert.Equal("Swan", own.m_clothes[Ring][0]);
     }
 }

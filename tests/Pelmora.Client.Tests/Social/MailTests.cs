@@ -14,10 +14,12 @@ public class MailTests : WindowTest
         State["mailbox"] = Json.Parse("""
             {"0":{"id":"-1","nickname":"NoKey","look":"{}","gift":{"Surprise":2}},
              "1":{"id":"8","nickname":"NoKey","look":"torn","gift":{"C_Glue":"3","NoSuchThing":1}},
-             "2":{"id":"9","nickname":"Kim"}}
+             "2":{"id":"9","nickname":"Kim","look":"{\"Hat\":[\"Fez\",\"0\"]}"}}
             """);
         Open<Mailbox>();
         Assert.Equal(["Localized text not found", "NoKey", "Kim"], Texts(Find("incomingMsgMasked")));
+        Assert.Equal("Fez",
+            Assert.Single(Find("incomingMsgMasked").Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
         Assert.Equal("C_Paint.png", Find("Surprise").Find("picture")!.Get<Image>()!.Sprite!.Name);
 
         Mouse.Tap(Find("incomingMsgMasked").Tree().Single(part => part.Name == "1"));

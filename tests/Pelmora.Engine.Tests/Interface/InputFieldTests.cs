@@ -147,6 +147,10 @@ public sealed class InputFieldTests : SceneTest
         Assert.Equal("", clipboard);
         Hand.Strike(Key.Delete);
         Assert.Equal("", label.Text);
+        field.HintOnlyOnce = false;
+        Hand.Type("a");
+        Hand.Strike(Key.Backspace);
+        Assert.Equal("Search...", label.Text);
     }
 
     [Fact]

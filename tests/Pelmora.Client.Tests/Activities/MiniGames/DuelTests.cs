@@ -166,6 +166,22 @@ public class DuelTests : WindowTest
         Assert.Empty(TakeSent());
     }
 
+    [Fact]
+    public void Against_the_bot_too_a_dead_board_is_replaced()
+    {
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("8", "playerDisonnectedMatchThreeGame");
+        Until(() => Board.IsPlayersMove);
+        Board.SetupGrid(BoardRules.Of(Dead));
+        Tap("Bkg_0 0");
+        Tap("Bkg_0 1");
+        Until(() => Board.IsPlayersMove);
+        Assert.Contains("no moves", Told);
+        Assert.True(Board.grid.HasMove);
+        AssertShown(Board.grid);
+    }
+
     [Theory]
     [InlineData(true, "win", 6)]
     [InlineData(false, "loose", 4)]
