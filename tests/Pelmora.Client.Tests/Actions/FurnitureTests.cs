@@ -69,14 +69,13 @@ public sealed class FurnitureTests : ActionTest
     }
 
     [Fact]
-    public void Who_sits_on_a_chair_that_is_taken_up_stands()
+    public void Nobody_makes_music_on_an_empty_stomach()
     {
-        FurnitureController chair = Furnish("Chair", 45, 45);
-        Rooms.setEditMode(true);
-        Use("8", "Chair");
-        Assert.Single(Actions.actionsIDPool);
-        chair.moveHandler();
-        Assert.Equal(("stay", 0), (Guest.animState, Actions.actionsIDPool.Count));
+        Furnish("Guitar", 30, 40);
+        State["needs"]["food"] = 0;
+        Actions.setActionOnFurniture("7", "Guitar", 0, 0);
+        Assert.Equal((0, ""), (Actions.actionsIDPool.Count, Commands()));
+        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == "I'm too hungry");
     }
 
     [Fact]

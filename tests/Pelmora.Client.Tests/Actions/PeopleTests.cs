@@ -134,6 +134,40 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal(("stay", 1), (Guest.animState, Engine.getIsoParameters("8")!.orientation));
     }
 
+    [Fact]
+    public void Others_are_seen_walking_and_sitting_down()
+    {
+        Furnish("Chair", 60, 52);
+        AnswerMultiplayer("""
+            {"command":"moving","id":"8","positionData":{"x":52,"y":50,"orientation":1},"path":"{\"0\":[51,50],\"1\":[52,50]}"}
+            """);
+        Pass(1);
+        Assert.Equal((52, 50), Cell("8"));
+        AnswerMultiplayer("""{"command":"actionOnFurniture","id":"8","actionID":"Chair","x":60,"y":52,"orientation":1}""");
+        Frame.Step(0.01);
+        Arrive("8");
+        Pass(1);
+        Assert.Equal("sitBreathe", Guest.animState);
+    }
+
+    /// <summary>Neither who is busy with somebody, nor with somebody who is busy.</summary>
+    [Fact]
+    public void One_thing_is_done_at_a_time()
+    {
+        Come("9", 30, 50);
+        Actions.setActionOnOtherPlayer("7", "8", "talking");
+        Arrive("7");
+        Commands();
+        Actions.setActionOnOtherPlayer("7", "9", "hug");
+        Assert.Equal(("", "8", "talking"), (Commands(), Actions.actionsIDPool["7"].guestID, Me.animState));
+        Actions.cancelAction("7");
+        Commands();
+        Actions.setActionOnOtherPlayer("9", "8", "talking");
+        Arrive("9");
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Assert.Equal(("", false), (Commands(), Actions.actionsIDPool.ContainsKey("7")));
+    }
+
     /// <summary>Such as a ride that had begun before the player came.</summary>
     [Fact]
     public void Who_ends_what_was_not_seen_here_goes_where_it_led()

@@ -147,6 +147,7 @@ public sealed class PetCareTests : ActionTest
         Actions.setActionOnPet("7", PetID, "0", "stroke");
         Arrive("7");
         Assert.Equal(("sit", 0), (pet.animState, Actions.actionsIDPool.Count));
+        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == "PetNeedsBath");
         Actions.setActionOnPet("7", PetID, "0", "cleaning");
         Arrive("7");
         Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));

@@ -91,10 +91,13 @@ public sealed class PetNewsTests : ActionTest
     }
 
     [Fact]
-    public void It_turns_where_it_stands()
+    public void It_walks_where_its_owners_client_sends_it_and_turns_where_it_stands()
     {
-        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","petIndex":"0","path":"{\"0\":[52,48]}","orientation":-1}""");
-        Assert.Equal(((52, 48), -1), (Cell("Pet_0_8"), Engine.getIsoParameters("Pet_0_8")!.orientation));
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","petIndex":"0","path":"{\"0\":[53,48],\"1\":[54,48]}","orientation":1}""");
+        Pass(1);
+        Assert.Equal(((54, 48), 1), (Cell("Pet_0_8"), Engine.getIsoParameters("Pet_0_8")!.orientation));
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","petIndex":"0","path":"{\"0\":[54,48]}","orientation":-1}""");
+        Assert.Equal(((54, 48), -1), (Cell("Pet_0_8"), Engine.getIsoParameters("Pet_0_8")!.orientation));
     }
 
     [Theory]

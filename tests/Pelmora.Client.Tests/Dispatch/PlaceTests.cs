@@ -41,6 +41,9 @@ public sealed class PlaceTests : DispatchTest
         Multiplayer("""{"command":"successfullyConnectedToJob","locationID":"c7","locationName":"CookJob","locationType":"job"}""");
         Assert.Equal(("c7", "Park1"), (State["locationID"].Text, State["lastLocationID"].Text));
         Assert.False(State.Has("youOwner") || State.Has("locationData"));
+        TakeSent();
+        Places.GoBack();
+        Assert.Equal(["""{"command":"connectToLocation","locationName":"Nowhere","locationID":"Park1"}"""], TakeSent());
     }
 
     [Fact]

@@ -101,6 +101,10 @@ public sealed class ReplyTests : ActionTest
     [InlineData(
         """{"command":"successfulPurchaseEventValute","eventValute":4,"valuteTwo":5,"buyedClothesUnity":{"Hat":{}}}""",
         """{"eventValute":{"count":"4","valuteTwo":"5"},"buyedClothesUnity":{"Hat":{}}}""")]
+    [InlineData(
+        """{"command":"successfullyGetQuest","takenQuests":{"main":{}}}""",
+        """{"takenQuests":{"main":{}}}""",
+        "successfullyGetQuest")]
     public void What_the_account_answers(string answer, string state, string shown = "", string sent = "")
     {
         Data(answer);
@@ -141,6 +145,12 @@ public sealed class ReplyTests : ActionTest
         "buyTableAction buyFurnitureAction")]
     [InlineData("""{"updateVIP":1,"vip":9,"buyedClothesUnity":{},"newVIPRewards":1}""", """{"vip":9}""", "NewVIPRewards", "updateVIP")]
     [InlineData("""{"updatePets":1,"petIndex":"1","newPet":{"nickname":"Tom"}}""", "{}", "PetMovedIn", "addBuyedPetInRoom")]
+    [InlineData(
+        """{"successfullyBuyedDiamondsEventClothes":1,"buyedClothesUnity":{"Hat":{}}}""",
+        """{"buyedClothesUnity":{"Hat":{}}}""")]
+    [InlineData(
+        """{"successfullyBuyedDiamondsEventFurniture":1,"buyedFurnitureUnity":{"Sofa":{}}}""",
+        """{"buyedFurnitureUnity":{"Sofa":{}}}""")]
     [InlineData("""{"roomIndex":"1"}""", """{"interiorUnity":{"0":{},"1":{}}}""")]
     [InlineData("""{"updateLooksSlots":1}""", """{"looks":{"Look1":{}}}""")]
     public void What_a_purchase_brings(string parts, string state, string shown = "", string sent = "")
@@ -209,6 +219,23 @@ public sealed class ReplyTests : ActionTest
         """{"command":"enterLocationPassword","locationName":"Park","locationID":"1","locationType":"location"}""",
         "{}",
         "PasswordLocation")]
+    [InlineData(
+        """{"command":"youValentined","nickname":"AnonymeValentine14.02.2020","valentines_count":3,"countValute":8}""",
+        """{"valentines_count":3,"eventValute":{"count":8}}""",
+        "YouValentined AnonymeValentine +BonusValentine")]
+    [InlineData(
+        """{"command":"requestEngagementWedding","mode":"engagement","userID":"8","nickname":"Ann","gender":"GenF"}""",
+        "{}",
+        "Ann предлагает помолвку | Accept | Refuse")]
+    [InlineData(
+        """{"command":"requestEngagementWedding","mode":"wedding","userID":"8","nickname":"Ann","gender":"GenF"}""",
+        "{}",
+        "Ann предлагает пожениться | Accept | Refuse")]
+    [InlineData(
+        """{"command":"successfullWedding","wedding":["8",2,"Ann"],"friendID":"8"}""",
+        """{"wedding":["8",2,"Ann"]}""",
+        "Congratulations on your marriage")]
+    [InlineData("""{"command":"divorce","nickname":"Ann"}""", """{"wedding":[]}""", "Now you are divorced from Ann")]
     public void What_the_others_and_the_place_tell(string news, string state, string shown = "", string sent = "")
     {
         Multiplayer(news);
@@ -248,8 +275,41 @@ public sealed class ReplyTests : ActionTest
         Assert.Equal(parts.Contains("GenM", StringComparison.Ordinal) ? "GenM" : "GenF", State["gender"].Text);
     }
 
+    /// <summary>Their cards and name plates, and whoever comes later, read it there.</summary>
+    [Theory]
+    [InlineData("newPlayerLook", "look")]
+    [InlineData("updatePlayerNickname", "nickname")]
+    [InlineData("updateGender", "gender")]
+    [InlineData("updateUserVIP", "vip")]
+    [InlineData("updateUserSubscriptions", "subscriptions")]
+    [InlineData("updateProfileBkg", "profileBkg", "bkg")]
+    [InlineData("updateStatus", "status")]
+    [InlineData("updateLikes", "likes")]
+    [InlineData("updateValentines", "valentines_count")]
+    [InlineData("updateWedding", "wedding")]
+    [InlineData("denyToInteractive", "denyToInteractive")]
+    public void What_others_change_about_themselves_is_known_here(string command, string attribute, string? member = null)
+    {
+        State["locationData"][attribute] = Json.Parse("""{"8":"1"}""");
+        Multiplayer($$"""{"command":"{{command}}","userID":"8","{{member ?? attribute}}":"2000000000"}""");
+        Multiplayer($$"""{"command":"{{command}}","userID":"9","{{member ?? attribute}}":"5"}""");
+        Assert.Equal("""{"8":"2000000000"}""", State["locationData"][attribute].Write());
+        Assert.Equal((attribute == "nickname", attribute == "gender", attribute == "vip"),
+            (Guest.nickname == "2000000000", Guest.gender == "2000000000", Guest.vip == 2_000_000_000));
+    }
+
     [Fact]
-    public void A_potion_works_at_once_and_is_used_up()
+    public void A_potion_works_at_once_on_others_too_until_its_end()
+    {
+        float usual = Guest.Object.LocalScale.X;
+        Multiplayer("""{"command":"successEffectOnUser","userID":"8","effect":"C_Increase","effectTime":60}""");
+        Assert.True(Guest.Object.LocalScale.X > usual);
+        Multiplayer("""{"command":"successDeleteUserEffect","userID":"8","effect":"C_Increase"}""");
+        Assert.Equal(usual, Guest.Object.LocalScale.X);
+    }
+
+    [Fact]
+    public void The_own_potion_is_used_up()
     {
         Multiplayer("""
             {"command":"successEffect","effect":"C_Increase","effectTime":60,"effects":{"C_Increase":1600000060},"thingsInventoryUnity":{}}

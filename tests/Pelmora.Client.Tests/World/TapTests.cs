@@ -38,6 +38,21 @@ public sealed class TapTests : RoomTest
     }
 
     [Fact]
+    public void While_the_room_is_arranged_a_tap_is_no_walk()
+    {
+        State["locationData"]["id"].Remove("8");
+        Rooms.setEditMode(true);
+        Sent.Clear();
+        TapCell(42, 41);
+        Assert.Empty(TakeSent());
+        Rooms.setEditMode(false);
+        Pass(0.5);
+        Sent.Clear();
+        TapCell(42, 41);
+        Assert.Single(TakeSent());
+    }
+
+    [Fact]
     public void A_tap_on_a_stool_sits_the_avatar_down()
     {
         Item("Stool", "Stool1", 2, 2);
