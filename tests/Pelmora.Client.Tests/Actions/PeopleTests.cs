@@ -128,6 +128,7 @@ public sealed class PeopleTests : ActionTest
         AnswerMultiplayer("""{"command":"actionOnPlayer","id":"8","animation":"danceMaid","x":55,"y":52,"orientation":-1}""");
         Frame.Step(0.01);
         Assert.Equal(("danceMaid", (55, 52), -1), (Guest.animState, Cell("8"), Engine.getIsoParameters("8")!.orientation));
+        Assert.Equal("""{"x":"55","y":"52","orientation":"-1"}""", State["locationData"]["position"]["8"].Write());
         AnswerMultiplayer("""{"command":"cancelAction","playerID":"8"}""");
         AnswerMultiplayer("""{"command":"setPosition","id":"8","x":55,"y":52,"orientation":1}""");
         Frame.Step(0.01);

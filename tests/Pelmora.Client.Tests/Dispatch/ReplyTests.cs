@@ -151,6 +151,12 @@ public sealed class ReplyTests : ActionTest
     [InlineData(
         """{"successfullyBuyedDiamondsEventFurniture":1,"buyedFurnitureUnity":{"Sofa":{}}}""",
         """{"buyedFurnitureUnity":{"Sofa":{}}}""")]
+    [InlineData(
+        """{"updateBuyedClothes":1,"buyedClothesUnity":{"Hat":{}},"luxury":3,"rating":4}""",
+        """{"buyedClothesUnity":{"Hat":{}},"luxury":3,"rating":4}""")]
+    [InlineData("""{"updateConsumables":1,"thingsInventoryUnity":{"C_Nails":1}}""", """{"thingsInventoryUnity":{"C_Nails":1}}""")]
+    [InlineData("""{"updateBuyedAnimations":1,"buyedAnimations":{"sleep":1}}""", """{"buyedAnimations":{"sleep":1}}""")]
+    [InlineData("""{"updateBuyedMenuAnimations":1,"menuAnimations":{"menu1":{}}}""", """{"menuAnimations":{"menu1":{}}}""")]
     [InlineData("""{"roomIndex":"1"}""", """{"interiorUnity":{"0":{},"1":{}}}""")]
     [InlineData("""{"updateLooksSlots":1}""", """{"looks":{"Look1":{}}}""")]
     public void What_a_purchase_brings(string parts, string state, string shown = "", string sent = "")
