@@ -57,6 +57,26 @@ public sealed class EmoteTests : WindowTest
             Assert.Single(TakeSent()));
     }
 
+    [Fact]
+    public void Another_page_is_bought_and_is_there_at_once()
+    {
+        State["goldCoins"] = "500";
+        State["menuAnimations"] = Json.Parse("""{"menu1":{"e":1} }""");
+        Open<Animations>();
+        Tap("buyMenu");
+        Frame.StepMany(3);
+        Assert.Equal("500", Written(Asked.goPanel!, "Price"));
+        TakeSent();
+        Asked.buy();
+        Assert.Equal(
+            """{"command":"buy","typeOfPurchase":"AnimationMenu","categoryOfPurchase":"","nameOfPurchase":"menu2","count":1,"addit":{}}""",
+            Assert.Single(TakeSent()));
+        Answer("""{"command":"successfulPurchase","updateBuyedMenuAnimations":1,"menuAnimations":{"menu1":{"e":1},"menu2":{} } }""");
+        Pass(1);
+        Tap("menu2");
+        Assert.EndsWith(" 0/7", Written(Find("AnimationsWindow.png"), "selected"));
+    }
+
     [Theory]
     [InlineData("a", "D", "64", "15%")]
     [InlineData("c", "G", "38", "25%")]
