@@ -60,6 +60,17 @@ public sealed class EditorTests : EditorTest
         Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
     }
 
+    /// <summary>Else nobody could visit it any more.</summary>
+    [Fact]
+    public void A_home_that_goes_while_it_is_arranged_is_open_to_guests_again()
+    {
+        Rooms.setEditMode(true);
+        Sent.Clear();
+        Scene.Destroy();
+        Frame.Step(0.03);
+        Assert.Equal(("inEditModeRoom", "false"), (Sent[^1]["command"].Text, Sent[^1]["mode"].Text));
+    }
+
     [Fact]
     public void What_is_arranged_counts_for_quests()
     {
