@@ -145,7 +145,10 @@ internal sealed partial class TestWorld : IAsyncDisposable
             World.Run(() =>
             {
                 Player from = World.Find(actor.Id)!;
-                World.Answer(from, Tale.IsSeenByOthers(deed[0]), Tale.Message(deed, from.Account.State, ann.Id, bob.Id));
+                if (!Tale.Arrange(words[0], World.Find(ann.Id)!.Account, World.Find(bob.Id)!.Account))
+                {
+                    World.Answer(from, Tale.IsSeenByOthers(deed[0]), Tale.Message(deed, from.Account.State, ann.Id, bob.Id));
+                }
             });
         }
     }

@@ -92,6 +92,7 @@ public sealed class ActingTests
         await ann.Send("""{"command":"cancelAction"}""");
         await bob.Send("""{"command":"setPosition","x":18,"y":32,"orientation":1}""");
         await bob.Send("""{"command":"setPosition","x":1000,"y":-5,"orientation":1}""");
+        await bob.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");
         await bob.Send($$"""{"command":"actionOnPet","actionID":"Pet_0_{{ann.Id}}","petIndex":"0","action":"stroke"}""");
         await ann.Hear("actionOnPet");
 

@@ -92,6 +92,18 @@ public sealed class OfferTests : IAsyncLifetime
         Assert.Equal("incomingText", Client.Text(await bob.Hear(asked, "incomingText"), "command"));
     }
 
+    /// <summary>Only Bob's own game knows that he plays against the machine.</summary>
+    [Fact]
+    public async Task A_challenger_hears_whether_the_other_plays_or_does_not_want_to()
+    {
+        await Offer(kim, Duel, bob);
+        await bob.Send($$"""{"command":"denyMatchThreeGame","userID":"{{kim.Id}}","isPlaying":1}""");
+        Assert.Equal("enemyInGame", Client.Text(await kim.Hear("errorMatchThreeGame", "denyMatchThreeGame"), "error"));
+        await Offer(ann, Duel, bob);
+        await bob.Send(To(ann, "denyMatchThreeGame"));
+        Assert.Equal(bob.Id, Client.Text(await ann.Hear("denyMatchThreeGame"), "userID"));
+    }
+
     [Fact]
     public async Task A_late_yes_neither_ends_a_running_duel_nor_a_close_friendship()
     {

@@ -134,9 +134,10 @@ public class GiftTests
         await ann.Ask(Message("requestCons", bob, "C_Fur"), "success requestCons");
         await ann.Send(Message("requestCons", bob, "C_Rim"));
         await ann.GoHome();
-        foreach (string thing in (string[])["C_Rim", "C_Fur", "C_Fur"])
+        foreach ((string thing, string refusal) in new[] { ("C_Rim", "over"), ("C_Fur", ""), ("C_Fur", "over") })
         {
             await bob.Send(Message("giveCons", ann, thing));
+            Assert.Equal(refusal, Client.Text(await bob.Hear("succesfullySendedPackage", "packageRefused"), "why"));
         }
 
         await bob.GoHome();

@@ -181,6 +181,7 @@ public class SocialTests
         await bob.Send($$"""{"command":"kickFrom","userID":"{{ann.Id}}"}""");
         await ann.Send($$"""{"command":"kickFrom","userID":"{{bob.Id}}"}""");
         await bob.Hear("youHasBeenKicked");
+        Assert.Equal(bob.Id, Client.Text(await ann.Hear("userDisonnected"), "id"));
         await ann.AskData($$"""{"command":"saveHomeSettingHome","denyAccess":"0","blackList":{"{{bob.Id}}":"Bob"} }""",
             "successfulHomeSettingsSaved");
         await bob.Ask(visit, "denyAccess");

@@ -73,6 +73,22 @@ public sealed class WitnessTests
         }
     }
 
+    [Fact]
+    public async Task Guests_are_told_of_a_new_room_and_of_a_heart_that_comes_from_elsewhere()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        await using Client cleo = await test.SignIn("cleo");
+        test.Play(ann, bob, "buy Rooms");
+        string room = Client.Text(await bob.Hear("newRoom"), "roomIndex");
+        Assert.Contains(room, (await cleo.Visit(ann))["locationData"]!["interior"]!.AsObject());
+
+        await cleo.GoHome();
+        await cleo.Send($$"""{"command":"like","userID":"{{ann.Id}}"}""");
+        Assert.Equal(ann.Id, Client.Text(await bob.Hear("updateLikes"), "userID"));
+    }
+
     /// <summary>What stands there; parts of the state that travel as text are read.</summary>
     private static string At(JsonNode? node, string way)
     {

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>A deed changes what it is for, with the one who does it and with the other one, and nothing else.</summary>
+public sealed class DeedTests
+{
+    /// <param name="changes">All numbers that are different afterwards, and by how much. Times are left out.</param>
+    [Theory]
+    [InlineData("bob like userID=ANN; bob like userID=ANN", "ann.likes +1, ann.rating +1, bob.whoLiked.ANN +1")]
+    [InlineData("bob giveValentineGift userID=ANN; bob giveValentineGift userID=ANN", "ann.eventValute.count +5, ann.valentines_count +1")]
+    [InlineData("sendPackage IDForSend=BOB gifts={'petFood1':2}; bob getPackages; bob getPackages",
+        "ann.petFood1 -2, ann.relationships.BOB +0.25, bob.petFood1 +2, bob.relationships.ANN +0.25")]
+    [InlineData("bob requestCons userID=ANN consumableName=C_Nails; giveCons userID=BOB consumableName=C_Nails",
+        "ann.C_Nails -1, ann.relationships.BOB +0.25, bob.C_Nails +1, bob.relationships.ANN +0.25")]
+    [InlineData("CLOSE; upRelationships userID=BOB action=talking", "ann.relationships.BOB +3, bob.relationships.ANN +3")]
+    [InlineData("trainingPet petIndex=0 action=sit; trainingPet petIndex=0 action=sit", "ann.petFood1 -1, ann.pets.0.skills.sit.level +1")]
+    [InlineData("cleaningPet petIndex=0", "ann.pets.0.status.walkingCount -3, ann.soapPet -1")]
+    [InlineData("vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
+    [InlineData("useIt thingName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -1")]
+    [InlineData("decreaseNeeds", "ann.needs.food -1, ann.needs.game -1, ann.needs.soap -1, ann.needs.talk -1")]
+    public async Task A_deed_changes_what_it_is_for_and_nothing_else(string deeds, string changes)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });
+        (Client ann, Client bob) = await test.Meet();
+        foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
+        {
+            test.Change(one, account =>
+            {
+                Tale.Provide(account);
+                Array.ForEach(["soapPet", "C_Increase"], thing => Belongings.Give(account, thing, 2));
+                account.State["mailbox"] = new JsonObject();
+                account.State.Section("friendsList")[other.Id] = new JsonObject();
+                account.State.Section("relationships")[other.Id] = 2;
+                Pets.Find(account, "0")!.Take("status", JsonNode.Parse("""{"isWalked":"y","walkingCount":3,"sickCount":2,"isSick":"y"}"""));
+            });
+        }
+
+        Dictionary<string, decimal> before = Numbers();
+        test.Play(ann, bob, deeds.Split("; "));
+        Dictionary<string, decimal> after = Numbers();
+        Assert.Equal(changes, string.Join(", ", before.Keys.Union(after.Keys)
+            .Select(name => (Name: name, Change: after.GetValueOrDefault(name) - before.GetValueOrDefault(name)))
+            .Where(number => number.Change != 0).OrderBy(number => number.Name, StringComparer.Ordinal)
+            .Select(number => string.Create(CultureInfo.InvariantCulture, $"{number.Name} {number.Change:+0.##;-0.##}"))));
+
+        Dictionary<string, decimal> Numbers() => new[] { ("ann", ann), ("bob", bob) }
+            .SelectMany(one => Leaves(one.Item1, test.World.Run(() => test.World.Accounts.Find(one.Item2.Id)!.State.DeepClone())))
+            .ToDictionary(leaf => Short(leaf.Way), leaf => leaf.Number);
+
+        string Short(string way) =>
+            way.Replace(ann.Id, "ANN").Replace(bob.Id, "BOB").Replace("thingsInventoryUnity.", "").Replace(".quantity", "");
+    }
+
+    private static IEnumerable<(string Way, decimal Number)> Leaves(string way, JsonNode? node) => node switch
+    {
+        JsonObject members => members.Where(member => member.Key is not ("counter" or "index" or "id"))
+            .SelectMany(member => Leaves($"{way}.{member.Key}", member.Value)),
+        JsonArray items => items.SelectMany((item, i) => Leaves($"{way}.{i}", item)),
+        _ => decimal.TryParse(node.Text(), CultureInfo.InvariantCulture, out decimal number) && number < 1_000_000_000 ? [(way, number)] : [],
+    };
+}
