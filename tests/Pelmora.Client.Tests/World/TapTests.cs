@@ -40,6 +40,8 @@ public sealed class TapTests : RoomTest
     [Fact]
     public void While_the_room_is_arranged_a_tap_is_no_walk()
     {
+        Rooms.setEditMode(true);
+        Assert.Equal((false, "To edit the room please guide guests"), (Rooms.inEditor, Assert.Single(Told)));
         State["locationData"]["id"].Remove("8");
         Rooms.setEditMode(true);
         Sent.Clear();
