@@ -9,7 +9,8 @@ public sealed class DeedTests : ActionTest
     private static readonly string[] deeds =
     [
         "iluAction", "wavingHandAction", "danceAction", "hugAction", "handshakeAction", "talkAction", "showerAction", "fridgeEatAction",
-        "eatAction", "gameAction", "maxFoodValueAction", "charismaSkillAction", "creationSkillAction", "atWorkAction", "locationAction",
+        "eatAction", "gameAction", "maxFoodValueAction", "charismaSkillAction", "intelligenceSkillAction",
+        "creationSkillAction", "atWorkAction", "locationAction",
         "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkMerchantLunarAction",
     ];
 
@@ -19,7 +20,7 @@ public sealed class DeedTests : ActionTest
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{}}}}""");
         Array.ForEach(deeds, deed => State["MainQuests"]["1"]["needs"]["actions"][deed] = 1);
         State["currentProfessionUnity"] = "cook";
-        State["skillsUnity"] = Json.Parse("""{"cook":{"charisma":1,"creation":1}}""");
+        State["skillsUnity"] = Json.Parse("""{"cook":{"charisma":1,"creation":1,"intelligence":1}}""");
         State["thingsInventoryUnity"] = Json.Object();
     }
 
@@ -57,11 +58,12 @@ public sealed class DeedTests : ActionTest
     [InlineData("Shower", "showerAction")]
     [InlineData("Fridge", "fridgeEatAction eatAction")]
     [InlineData("Guitar", "gameAction creationSkillAction")]
-    public void What_one_does_with_furniture(string kind, string counted)
+    [InlineData("Bookcase", "intelligenceSkillAction", 6)]
+    public void What_one_does_with_furniture(string kind, string counted, int seconds = 1)
     {
         Furnish(kind, 30, 40);
         Use("7", kind);
-        Pass(1);
+        Pass(seconds);
         Assert.Equal(counted, Counted());
     }
 

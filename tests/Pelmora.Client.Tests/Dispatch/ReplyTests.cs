@@ -154,6 +154,7 @@ public sealed class ReplyTests : ActionTest
     [InlineData(
         """{"updateBuyedClothes":1,"buyedClothesUnity":{"Hat":{}},"luxury":3,"rating":4}""",
         """{"buyedClothesUnity":{"Hat":{}},"luxury":3,"rating":4}""")]
+    [InlineData("""{"successfullyBuyedThing":1,"thingsInventoryUnity":{"C_Nails":1}}""", """{"thingsInventoryUnity":{"C_Nails":1}}""")]
     [InlineData("""{"updateConsumables":1,"thingsInventoryUnity":{"C_Nails":1}}""", """{"thingsInventoryUnity":{"C_Nails":1}}""")]
     [InlineData("""{"updateBuyedAnimations":1,"buyedAnimations":{"sleep":1}}""", """{"buyedAnimations":{"sleep":1}}""")]
     [InlineData("""{"updateBuyedMenuAnimations":1,"menuAnimations":{"menu1":{}}}""", """{"menuAnimations":{"menu1":{}}}""")]

@@ -53,6 +53,15 @@ public sealed class StartTests : DispatchTest
     }
 
     [Fact]
+    public void Sound_and_music_are_as_loud_as_they_were_left()
+    {
+        Data("""{"command":"initialization","initializationData":{"soundsLevel":"0.25","musicLevel":"0.5"} }""");
+        (float, float) levels = (GameManager.soundsLevel, GameManager.musicLevel);
+        (GameManager.soundsLevel, GameManager.musicLevel) = (1, 1);
+        Assert.Equal((0.25f, 0.5f), levels);
+    }
+
+    [Fact]
     public void People_and_pets_have_their_rings_of_actions()
     {
         Data($$"""{"command":"initialization","initializationData":{ {{Settings}} } }""");
