@@ -303,5 +303,11 @@ public sealed class PublicPlaceTests : LocationTest
         AnswerMultiplayer("""{"command":"successfullSavedLook","look":"{}","swimmingCircle":["Swan","0"]}""");
         Pass(1);
         Assert.Equal("Swan", own.m_clothes[Ring][0]);
+        Answer("""
+            {"command":"successfulPurchase","updateBuyedClothes":0,"luxury":1,"rating":1,"buyedClothesUnity":{},
+             "swimmingCircle":["Whale","0"]}
+            """);
+        Pass(1);
+        Assert.Equal("Whale", own.m_clothes[Ring][0]);
     }
 }

@@ -136,6 +136,12 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(
             """{"Top":["GenF_Top2","0"],"Hat":["GenF_Hat1","0"],"Skin":["GenM_GenF_Skin1","C08060"],"lookName":"Prom"}""",
             Order()["addit"].Write());
+
+        // A look is ticked when all its parts are owned.
+        Assert.Null(CellOf("Prom").Find("daw"));
+        Answer(Purchase("""{"Top":["GenF_Top2"],"Hat":["GenF_Hat1"]}""", look: null));
+        Tap("Looks");
+        Assert.NotNull(CellOf("Prom").Find("daw"));
     }
 
     [Fact]
