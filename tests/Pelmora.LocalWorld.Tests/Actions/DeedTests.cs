@@ -21,6 +21,14 @@ public sealed class DeedTests
     [InlineData("vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
     [InlineData("useIt thingName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -1")]
     [InlineData("decreaseNeeds", "ann.needs.food -1, ann.needs.game -1, ann.needs.soap -1, ann.needs.talk -1")]
+    [InlineData("takeGiftCalendarEntries; takeGiftCalendarEntries", "ann.goldCoins +95, ann.takeGiftEntries +1")]
+    [InlineData("buy Rooms", "ann.diamonds -50, ann.luxury +100, ann.rating +100")]
+    [InlineData("buy Pet//1", "ann.goldCoins -750, ann.luxury +20, ann.rating +20")]
+    [InlineData("getQuest type=additional index=11; trackQuestEvent event=hugAction count=9; tryCompleteQuest type=additional index=11",
+        "ann.completedQuests.additional.11 +1, ann.experience +20, ann.goldCoins +80, ann.questVariables.hugAction +2")]
+    [InlineData("selectProfession profession=cook; tryUpSkill skillName=cookery; tryUpSkill skillName=cookery",
+        "ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +1")]
+    [InlineData("saveBkg bkg=3", "")]
     public async Task A_deed_changes_what_it_is_for_and_nothing_else(string deeds, string changes)
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });

@@ -89,6 +89,17 @@ public sealed class WitnessTests
         Assert.Equal(ann.Id, Client.Text(await bob.Hear("updateLikes"), "userID"));
     }
 
+    [Theory]
+    [InlineData("AnonymeValentine14.02.2020", false)]
+    [InlineData("Somebody", true)]
+    public async Task A_valentine_names_its_sender_unless_they_want_to_stay_unknown(string nickname, bool isNamed)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });
+        (Client ann, Client bob) = await test.Meet();
+        test.Play(ann, bob, $"bob giveValentineGift userID=ANN nickname={nickname}");
+        Assert.Equal(isNamed ? Client.Text(bob.State, "nickname") : nickname, Client.Text(await ann.Hear("youValentined"), "nickname"));
+    }
+
     /// <summary>What stands there; parts of the state that travel as text are read.</summary>
     private static string At(JsonNode? node, string way)
     {
