@@ -29,29 +29,61 @@ public sealed partial class LeftoversTests
     [
         "A turn Sofa; wait 1; A visit Park; A visit A", "A turn Sofa; wait 1; A room 1; rest; A room 0",
         "A turn Half_Table; wait 1; A visit A",
+        "A use Sofa; rest; A take-out Sofa; A press CloseRoom.crn", "A use Double_Bed; rest; A take-out Double_Bed; A press CloseRoom.crn",
+        "A visit CookJob; rest; A visit A", "A visit CookJob; A serve one; A visit A",
+    ];
+
+    /// <summary>What is over by itself, or ends badly, while both look on.</summary>
+    private static readonly string[] together =
+    [
+        "A enchanted PumpkinCat 2; wait 3", "A use Sofa; rest; A enchanted C_Decrease 2; wait 3",
+        "A enchanted C_Increase 20; A use Double_Bed; rest; wait 20", "A enchanted PumpkinCat 2; A enchanted C_Increase 4; wait 3",
+        "A tell useIt thingName=C_Increase; wait 1; A tell useIt thingName=C_Increase; wait 1; A tell deleteEffect effectName=C_Increase",
+        "A use Sofa; rest; A lost; B visit A", "A use Double_Bed; rest; A lost; B visit A", "A with B hug; wait 1; A lost; B visit A",
+        "A emote flyingBroomstick; wait 1; B lost; B visit A", "B use Sofa 9; rest; B lost; B visit A",
+        "B visit CookJob; B serve all; wait 1; B press take; rest; B visit A",
+    ];
+
+    private static readonly string[] rides =
+    [
+        "A use SpecialActionLocation; rest", "A use SpecialActionLocation; wait 1; A emote cry",
+        "A use SpecialActionLocation; wait 1; A visit Park; A visit Aquapark", "A use SpecialActionLocation & B use SpecialActionLocation",
     ];
 
     [Fact]
     public void An_act_leaves_nothing_behind_however_it_ends()
     {
-        using var seats = new ThreeSeats(ScreensTests.Provide);
+        using var seats = new ThreeSeats(static player =>
+        {
+            ScreensTests.Provide(player);
+            player.State["currentProfessionUnity"] = "cook";
+            player.State["professionsUnity"]!["cook"] = 1;
+        });
         seats.Visit("B", "A");
         var faults = new List<string>();
-        const string Back = "rest; A click 40 40; B click 30 50; rest; A click 40 42; B click 30 52; rest";
-        seats.Play(Back);
-        foreach (string line in acts.SelectMany(act => ends.Select(end => $"{act}; wait 2; {end}"))
-            .Concat(alone.Select(act => $"B visit B; {act}; B visit A")))
+        Compare("A click 40 40; B click 30 50; rest; A click 40 42; B click 30 52; rest",
+        [
+            .. acts.SelectMany(act => ends.Select(end => $"{act}; wait 2; {end}")),
+            .. alone.Select(act => $"B visit B; {act}; B visit A"), .. together,
+        ]);
+        seats.Play("A visit Aquapark; B visit Aquapark");
+        Compare("A click 240 280; B click 230 280; rest; A click 240 282; B click 230 282; rest", rides);
+        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
+
+        void Compare(string back, string[] lines)
         {
-            seats.Remember("A", "B");
-            seats.Play($"{line}; {Back}");
-            foreach (string name in (string[])["A", "B"])
+            seats.Play("rest; " + back);
+            foreach (string line in lines)
             {
-                faults.AddRange(seats.Left(name).Where(trace => !Stays.IsMatch(trace))
-                    .Select(trace => $"{line}: in {name}'s game {trace}"));
+                seats.Remember("A", "B");
+                seats.Play($"{line}; rest; {back}");
+                foreach (string name in (string[])["A", "B"])
+                {
+                    faults.AddRange(seats.Left(name).Where(trace => !Stays.IsMatch(trace))
+                        .Select(trace => $"{line}: in {name}'s game {trace}"));
+                }
             }
         }
-
-        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
     }
 
     [Fact]
@@ -100,7 +132,8 @@ public sealed partial class LeftoversTests
 
     /// <summary>What the game has learnt or earned, and what passes by itself in a moment.</summary>
     [GeneratedRegex(@"^the state/\S+: nothing|questVariables|state/needs|locationData|Store\.products|FurnitureUsers|rooms\.moving|MD5"
-        + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals")]
+        + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
+        + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText")]
     private static partial Regex Stays { get; }
 
     private static bool IsWindow(Sample sample) =>

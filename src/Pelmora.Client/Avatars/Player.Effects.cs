@@ -7,13 +7,13 @@ public sealed partial class Player
 
     private SpriteRenderer? pumpkin;
     private Vector2 oldScale;
-    private float elapsedTimeCheckEffect;
+    private double effectEnd;
 
     /// <summary>The name of the present effect, or "".</summary>
     public string effect { get; private set; } = "";
 
     /// <summary>The seconds that it has left.</summary>
-    public int timeEffect { get; private set; }
+    public int timeEffect => effect.Length > 0 ? Math.Max(0, (int)Math.Ceiling(effectEnd - Frame.Time)) : 0;
 
     /// <summary>Starts an effect; while one works, others do nothing.</summary>
     public void applyEffect(string effectThing, int time)
@@ -34,8 +34,7 @@ public sealed partial class Player
             return;
         }
 
-        effect = effectThing;
-        timeEffect = time;
+        (effect, effectEnd) = (effectThing, Frame.Time + time);
         if (IsPumpkin(effectThing))
         {
             TurnToPumpkin(true, effectThing);
@@ -54,9 +53,7 @@ public sealed partial class Player
 
         // What is undone depends on the present effect, not on the given name.
         bool wasPumpkin = IsPumpkin(effect);
-        elapsedTimeCheckEffect = 0;
         effect = "";
-        timeEffect = 0;
         if (wasPumpkin)
         {
             TurnToPumpkin(false, "");
@@ -97,17 +94,12 @@ public sealed partial class Player
         }
     }
 
-    private void CountEffect(float seconds)
+    /// <summary>The time goes on while the avatar isn't shown, as when its player sleeps in a bed.</summary>
+    private void EndEffectInTime()
     {
-        elapsedTimeCheckEffect += seconds;
-        if (elapsedTimeCheckEffect > 1)
+        if (effect.Length > 0 && timeEffect == 0)
         {
-            elapsedTimeCheckEffect = 0;
-            timeEffect--;
-            if (timeEffect <= 0)
-            {
-                deleteEffect();
-            }
+            deleteEffect();
         }
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class Player : Character
         base.LateUpdate();
         bubble?.Follow();
         plate?.Follow();
-        CountEffect((float)Frame.Delta);
+        EndEffectInTime();
     }
 
     protected override void Destroyed()

@@ -155,7 +155,8 @@ internal sealed class Traces
             return;
         }
 
-        Note(path, "there");
+        // Somebody who turns round is as big as before.
+        Note(path, thing.Get<Character>() is null ? "there" : FormattableString.Invariant($"there, {MathF.Abs(thing.LocalScale.X):0.00}"));
         foreach (Component part in thing.Components.ToArray())
         {
             Look($"{path}.{part.GetType().Name}", part);
