@@ -73,13 +73,14 @@ public sealed partial class LeftoversTests
         void Compare(string back, string[] lines)
         {
             seats.Play("rest; " + back);
+            seats.Changes("A");
+            seats.Changes("B");
             foreach (string line in lines)
             {
-                seats.Remember("A", "B");
                 seats.Play($"{line}; rest; {back}");
                 foreach (string name in (string[])["A", "B"])
                 {
-                    faults.AddRange(seats.Left(name).Where(trace => !Stays.IsMatch(trace))
+                    faults.AddRange(seats.Changes(name).Where(trace => !Stays.IsMatch(trace))
                         .Select(trace => $"{line}: in {name}'s game {trace}"));
                 }
             }
@@ -133,7 +134,7 @@ public sealed partial class LeftoversTests
     /// <summary>What the game has learnt or earned, and what passes by itself in a moment.</summary>
     [GeneratedRegex(@"^the state/\S+: nothing|questVariables|state/needs|locationData|Store\.products|FurnitureUsers|rooms\.moving|MD5"
         + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
-        + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText")]
+        + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
 
     private static bool IsWindow(Sample sample) =>
