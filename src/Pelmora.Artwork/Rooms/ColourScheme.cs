@@ -5,6 +5,9 @@ namespace Pelmora.Artwork.Rooms;
 /// <summary>A main colour, two accents and the wood that goes with them.</summary>
 internal sealed record ColourScheme(string Name, Tint Main, Tint Accent, Tint Second, Tint Wood)
 {
+    /// <summary>How often the design has stood on its shelf before it comes in these colours.</summary>
+    public int Round { get; init; }
+
     public static readonly ColourScheme[] All =
     [
         new("Sky", "62AACF", Palette.Butter, "F28A74", Palette.Wood),

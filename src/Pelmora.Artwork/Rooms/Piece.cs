@@ -34,6 +34,21 @@ internal sealed class Piece(Design design, string name, ColourScheme colours, in
 
     public Tint Wood => colours.Wood;
 
+    /// <summary>How many pieces of the same design stand before this one on their shelf.</summary>
+    public int Round => colours.Round;
+
+    /// <summary>
+    /// The design has stood on the shelf before. Whatever has a colour of its own, such as a black television, keeps it the first
+    /// time only: nobody wants to buy the same picture twice.
+    /// </summary>
+    public bool Again => Round > 0;
+
+    /// <summary>Wood that is painted when the design comes again.</summary>
+    public Tint Woodwork => Again ? Paint : Wood;
+
+    /// <summary>A colour of the design's own, which gives way to the main one when the design comes again.</summary>
+    public Tint Own(Tint own) => Again ? Colour : own;
+
     /// <summary>Choices of the name, the same for each picture of the piece.</summary>
     public Pick Pick { get; } = new(name);
 }

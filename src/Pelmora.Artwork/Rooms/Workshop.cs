@@ -81,7 +81,8 @@ internal static class Workshop
         Design[] designs = categories.TryGetValue(category, out var found) ? found.Designs : Seats.Stools;
         int number = NumberOf(name);
         Design design = designs[number % designs.Length];
-        return (design, ColourScheme.All[((number * 3) + (number / designs.Length)) % ColourScheme.All.Length]);
+        int round = number / designs.Length;
+        return (design, ColourScheme.All[((number * 3) + round) % ColourScheme.All.Length] with { Round = round });
     }
 
     /// <summary>The name with the lowest number for a design (from 1 on) in certain colours, or in the nearest that it comes in.</summary>

@@ -1,6 +1,8 @@
-using System.Security.Cryptography;
 using Pelmora.Artwork;
+using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
+using Pelmora.LocalWorld.Catalogues;
+using SkiaSharp;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests.Artwork;
@@ -34,11 +36,51 @@ public sealed class FurnitureArtTests
         }
     });
 
+    /// <summary>They are compared as small as a shop shows them, where another knob or grain doesn't make another picture.</summary>
     [Fact]
-    public void No_two_designs_of_a_shelf_are_drawn_alike() => Assert.Empty(
-        from item in FurnitureList.All.AsParallel()
-        let picture = Convert.ToHexString(SHA256.HashData(Studio.Make($"Furniture/{item.Category}/{item.Name}.crn")!))
-        group item.Label.Split(',')[0] by (item.Category, picture) into alike
-        where alike.Distinct().Count() > 1
-        select string.Join(" and ", alike));
+    public void No_two_goods_of_a_shelf_look_alike()
+    {
+        const int Visible = 5;
+        IEnumerable<(string Shelf, string Address)> furniture =
+            from shelf in FurnitureFiles.Shop()
+            from good in shelf.Value!.AsObject()
+            select (shelf.Key, $"Furniture/{shelf.Key}/{good.Key}");
+        IEnumerable<(string Shelf, string Address)> clothes =
+            from category in Wardrobe.Categories
+            from gender in (string[])[Wardrobe.Women, Wardrobe.Men]
+            from good in Wardrobe.Items(category, gender)
+            select (good.Name.TrimEnd([.. "0123456789"]), $"Clothes/{category}/{good.Name}");
+        (string Shelf, string Address, SKColor[] Tile)[] goods =
+            [.. furniture.Concat(clothes).Distinct().AsParallel().Select(good => (good.Shelf, good.Address, Tile(good.Address)))];
+
+        Assert.Empty(
+            from shelf in goods.GroupBy(good => good.Shelf)
+            from one in shelf
+            from other in shelf
+            where string.CompareOrdinal(one.Address, other.Address) < 0 && Difference(one.Tile, other.Tile) < Visible
+            select $"{Path.GetFileName(one.Address)} and {Path.GetFileName(other.Address)}");
+    }
+
+    private static SKColor[] Tile(string address)
+    {
+        using SKBitmap sheet = SKBitmap.Decode(Studio.Make(address + ".crn"));
+        using SKBitmap tile = sheet.Resize(new SKSizeI(32, 32), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return tile.Pixels;
+    }
+
+    /// <summary>How far two pictures are apart on the average, summed over the four parts of a colour.</summary>
+    private static double Difference(SKColor[] one, SKColor[] other)
+    {
+        double apart = 0;
+        double seen = 0;
+        foreach ((SKColor a, SKColor b) in one.Zip(other))
+        {
+            int alpha = Math.Max(a.Alpha, b.Alpha);
+            seen += alpha;
+            apart += alpha
+                * (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) + Math.Abs(a.Alpha - b.Alpha));
+        }
+
+        return apart / seen;
+    }
 }

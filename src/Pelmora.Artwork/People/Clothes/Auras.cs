@@ -13,7 +13,7 @@ internal static class Auras
         ("Stars", (c, item, r, i) => Star(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
         ("Hearts", (c, item, r, _) => c.Rounded(Curve.Heart(0, 0, r), item.Cloth, null, -1.4f, -1.4f, 2)),
         ("Flowers", (c, item, r, i) => Flower(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
-        ("Snowflakes", (c, _, r, i) => Flake(c, r, i)),
+        ("Snowflakes", Flake),
         ("Butterflies", (c, item, r, _) => Butterfly(c, item, r)),
         ("Bubbles", (c, item, r, _) => Bubble(c, item, r)),
         ("Leaves", (c, item, r, i) => Leaf(c, i % 2 == 0 ? item.Cloth : item.Accent, r, i)),
@@ -67,20 +67,21 @@ internal static class Auras
         c.Fill(Curve.Circle(0, 0, r * 0.3f), Ramp.Rgb(0xF7C84E));
     }
 
-    private static void Flake(SKCanvas c, float r, int turn)
+    private static void Flake(SKCanvas c, Item item, float r, int turn)
     {
+        (SKColor edge, SKColor ice) = item.Again ? (item.Cloth.Line, item.Cloth.Light) : (Ramp.Rgb(0x5FA8D0), SKColors.White);
         for (int i = 0; i < 3; i++)
         {
             float a = (i * MathF.PI / 3) + (turn * 0.2f);
             Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
-            c.Stroke(Curve.Open(end * -1, end), Ramp.Rgb(0x5FA8D0), 4.4f);
+            c.Stroke(Curve.Open(end * -1, end), edge, 4.4f);
         }
 
         for (int i = 0; i < 3; i++)
         {
             float a = (i * MathF.PI / 3) + (turn * 0.2f);
             Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
-            c.Stroke(Curve.Open(end * -1, end), SKColors.White, 2);
+            c.Stroke(Curve.Open(end * -1, end), ice, 2);
         }
     }
 

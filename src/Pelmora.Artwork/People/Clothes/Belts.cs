@@ -59,16 +59,17 @@ internal static class Belts
         Belt("Studded belt", 9, (c, _) => Along(5, 13.5f, (x, y, _) => c.Rounded(Curve.Circle(x, y, 3.4f), white, null, -1, -1, 1.8f))),
         new Cut("Chain belt", item => item.Put("Body", c =>
         {
+            Ramp metal = item.Own(gold);
             Along(8, 8.6f, (x, y, i) =>
             {
                 SKPath link = Curve.Oval(x, y, i % 2 == 0 ? 6.4f : 3.4f, 4.4f);
-                c.Stroke(link, gold.Line, 5);
-                c.Stroke(link, gold.Base, 2.2f);
+                c.Stroke(link, metal.Line, 5);
+                c.Stroke(link, metal.Base, 2.2f);
             });
             SKPath drop = Curve.Open((352, 412), (351, 424), (355, 436));
-            c.Stroke(drop, gold.Line, 4.6f);
-            c.Stroke(drop, gold.Base, 2);
-            c.Rounded(Curve.Star(355, 443, 9, 4.4f), gold, null, -1, -1, 2);
+            c.Stroke(drop, metal.Line, 4.6f);
+            c.Stroke(drop, metal.Base, 2);
+            c.Rounded(Curve.Star(355, 443, 9, 4.4f), metal, null, -1, -1, 2);
         })),
         Belt("Cord with tassels", 4, (c, item) =>
         {

@@ -41,7 +41,7 @@ internal static class Carried
         })),
         new Cut("Teddy", item => Hold(item, (c, _) =>
         {
-            Ramp fur = Ramp.Of(0xC08A55);
+            Ramp fur = item.Again ? item.Accent : Ramp.Of(0xC08A55);
             foreach ((float x, float y, float r) in
                 ((float, float, float)[])[(-13, 42, 9), (13, 42, 9), (-17, 24, 7), (17, 24, 7), (-13, -18, 7), (13, -18, 7)])
             {

@@ -57,8 +57,8 @@ internal static class Costumery
                 c.Stroke(Curve.Open((-8, y), (8, y)), item.Cloth.Line, 5);
             }
 
-            c.Rounded(Curve.Circle(0, -50, 10), Ramp.Of(side < 0 ? 0xE4604Eu : 0x4A90D9u), null, -3, -3);
-        }),
+            c.Rounded(Curve.Circle(0, -50, 10), item.Own(Ramp.Of(side < 0 ? 0xE4604Eu : 0x4A90D9u)), null, -3, -3);
+        }) with { Colours = Dyes.Cloth },
     ];
 
     public static readonly Cut[] Tails =

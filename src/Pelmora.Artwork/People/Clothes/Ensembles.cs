@@ -263,12 +263,13 @@ internal static class Ensembles
 
             c.Rounded(Curve.Oval(337, 334, 5, 6), item.Accent, null, -1, -1, 2.4f);
         }),
-        Neck("Pearls", (c, _) =>
+        Neck("Pearls", (c, item) =>
         {
             for (int i = 0; i < 9; i++)
             {
                 float t = (i - 4) / 4f;
-                c.Rounded(Curve.Circle(337 + (t * 18), 344 - (t * t * 18), 4.6f), White, null, -1.4f, -1.4f, 1.8f);
+                Ramp pearl = item.Again ? item.Accent : White;
+                c.Rounded(Curve.Circle(337 + (t * 18), 344 - (t * t * 18), 4.6f), pearl, null, -1.4f, -1.4f, 1.8f);
             }
         }),
         Neck("Medal", (c, item) =>

@@ -15,7 +15,11 @@ internal static class Finery
         Winged("Butterfly wings", Butterfly),
         Winged("Bat wings", (c, item) => Bat(c, item.Cloth)),
         Winged("Fairy wings", Fairy),
-        Winged("Bird wings", (c, item) => Feathers(c, item.Cloth)),
+        Winged("Bird wings", (c, item) => Feathers(c, item.Cloth)) with
+        {
+            // White ones are the angels'.
+            Colours = [.. Dyes.Bright.Select(dye => dye.Name == "White" ? new Dye("Sky", 0x8FD0F0) : dye)],
+        },
     ];
 
     public static readonly Cut[] Horns =

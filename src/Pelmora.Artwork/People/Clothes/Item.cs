@@ -64,8 +64,20 @@ public sealed class Item
     /// <summary>A grey of a drawing in the item's colour. An iris is small and lies in white, so it gets a deeper one.</summary>
     public SKColor Dyed(SKColor grey) => Category == "Eye" ? Ramp.Deep(grey, Colour) : Ramp.Dye(grey, Colour);
 
+    /// <summary>
+    /// The shape has been in the shop before. What has colours of its own, such as white pearls, keeps them the first time only.
+    /// </summary>
+    public bool Again { get; private set; }
+
     /// <summary>The shape among n: counts up with the number in the name.</summary>
-    public int Shape(int n) => (int)((uint)(number - 1) % (uint)n);
+    public int Shape(int n)
+    {
+        Again = number > n;
+        return (int)((uint)(number - 1) % (uint)n);
+    }
+
+    /// <summary>Colours of the shape's own, which give way to the item's when the shape comes again.</summary>
+    public Ramp Own(Ramp own) => Again ? Cloth : own;
 
     /// <summary>The next free choice among n.</summary>
     public int Pick(int n)

@@ -45,7 +45,7 @@ internal static class Basins
 
         Shape back = Iso.Front(0.15,
             round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
-        g.Draw(back, pedestal ? Palette.Butter : p.Wood, p.Wood.Ink, 2.2);
+        g.Draw(back, pedestal ? p.Own(Palette.Butter) : p.Wood, p.Wood.Ink, 2.2);
         Shape glass = Iso.Front(
             0.16,
             round ? Shape.Oval(l / 2, (z0 + z1) / 2, (l * 0.42) - 0.32, ((z1 - z0) / 2) - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
@@ -71,7 +71,7 @@ internal static class Basins
         }
 
         g.Box(0, 0.05, 68, 3, l - 0.05, 84,
-            pedestal && round ? p.Colour.Mix(Palette.White, 0.5) : Palette.White, pedestal ? 1.2 : 0.3, 5, 8);
+            pedestal && (round || p.Again) ? p.Colour.Mix(Palette.White, 0.5) : Palette.White, pedestal ? 1.2 : 0.3, 5, 8);
         Basin(g, l / 2, 84);
         g.Turned(2.2, l - 0.8, p.Accent, [(6, 84), (7, 95), (5, 97)], 1.4);
     }
@@ -79,12 +79,13 @@ internal static class Basins
     private static void Toilet(Easel g, Piece p, bool fluffy, bool highTank, Tint? gold = null)
     {
         Tint c = gold ?? Palette.White;
+        Tint lid = fluffy ? p.Colour : !p.Again ? c : gold is null ? p.Accent : p.Colour;
         g.Shadow(4, 4, 0.24, 1.4, -0.1);
         if (highTank)
         {
             g.Stroke(Iso.Front(0.5, Shape.Line(2, 24, 2, 190)), "8A5A20", 8);
             g.Stroke(Iso.Front(0.5, Shape.Line(2, 24, 2, 190)), Palette.Butter, 4.6);
-            g.Box(0.05, 0.5, 186, 1.4, 3.5, p.H, p.Wood, 0.2, 4, 2);
+            g.Box(0.05, 0.5, 186, 1.4, 3.5, p.H, p.Woodwork, 0.2, 4, 2);
             Spot chain = Iso.At(1.4, 3.3, 200);
             g.Stroke(Shape.Line(chain.X, chain.Y, chain.X, chain.Y + 70), Palette.Butter.Ink, 2);
             g.Ball(new Spot(chain.X, chain.Y + 74), 5, p.Accent, 1.5);
@@ -92,16 +93,16 @@ internal static class Basins
         else
         {
             g.Box(0.05, 0.45, 30, 1.25, 3.55, p.H - 5, c, 0.35, 3, 3);
-            g.Box(0, 0.35, p.H - 9, 1.35, 3.65, p.H, c.Light(0.3), 0.35, 4, 2);
+            g.Box(0, 0.35, p.H - 9, 1.35, 3.65, p.H, (fluffy ? c : lid).Light(0.3), 0.35, 4, 2);
             Spot button = Iso.At(0.7, 2, p.H);
             g.Draw(Shape.Oval(button.X, button.Y, 6, 3.2), Palette.Steel, "7C7480", 1.4);
         }
 
         g.Box(0.7, 1.1, 0, 2.4, 2.9, 32, c, 0.5, 2, 2);
         g.Turned(2.4, 2, c, [(22, 0), (21, 8), (24, 20), (30, 34)], 2.2);
-        g.Box(1, 0.6, 30, 3.9, 3.4, 42, fluffy ? p.Colour : c, 1.35, fluffy ? 8 : 4, 3);
+        g.Box(1, 0.6, 30, 3.9, 3.4, 42, lid, 1.35, fluffy ? 8 : 4, 3);
         Spot seat = Iso.At(2.5, 2, 42);
-        g.Stroke(Shape.Oval(seat.X, seat.Y, 26, 13), fluffy ? p.Colour.Glint : c.Ink, fluffy ? 3 : 1.5, 0.6);
+        g.Stroke(Shape.Oval(seat.X, seat.Y, 26, 13), fluffy ? p.Colour.Glint : lid.Ink, fluffy ? 3 : 1.5, 0.6);
         for (int i = 0; fluffy && i < 22; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 11);

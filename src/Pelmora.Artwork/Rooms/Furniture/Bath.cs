@@ -23,6 +23,7 @@ internal static class Bath
         double w = p.W;
         double l = p.L;
         Tint c = Palette.White;
+        Tint side = (p.Again && !curtain ? p.Accent : p.Colour).Mix(Palette.White, 0.45);
         g.Shadow(w - 0.4, l - 0.4, 0.28, 2.8);
         if (curtain)
         {
@@ -34,7 +35,7 @@ internal static class Bath
             g.Leg(x, y, 16, 7, Palette.Honey);
         }
 
-        g.Box(0.35, 0.35, 10, w - 0.35, l - 0.35, High - 6, curtain ? p.Colour.Mix(Palette.White, 0.45) : c, 2.6, 0, 16, 2.4, 0.22);
+        g.Box(0.35, 0.35, 10, w - 0.35, l - 0.35, High - 6, curtain || p.Again ? side : c, 2.6, 0, 16, 2.4, 0.22);
         g.Box(0, 0, High - 12, w, l, High, c, 3, 6, 5, 2.4, 0.10);
         Shape inner = Iso.Top(High + 0.3, Shape.Box(0.85, 0.85, w - 1.7, l - 1.7, 2.3));
         using (g.Clip(inner))

@@ -66,9 +66,12 @@ internal static class Floors
 
     private static Tint Timber(Piece p) => p.Wood.Mix("EBC088", 0.62);
 
+    private static Tint Stained(Piece p, Tint stain) => Timber(p).Mix(stain.Light(0.42), 0.7);
+
     private static void Planks(Easel g, Piece p)
     {
-        Tint wood = Timber(p);
+        // The second one is of darker wood, and the third would be the same.
+        Tint wood = p.Round > 1 ? Stained(p, p.Accent) : Timber(p);
         Ground(g, wood);
         ReadOnlySpan<double> joints = [0.9, 3.4, 1.9, 4.4, 2.7];
         ReadOnlySpan<double> tones = [0, 0.16, -0.1, 0.1, -0.04];
@@ -233,7 +236,7 @@ internal static class Floors
 
     private static void Herringbone(Easel g, Piece p)
     {
-        Tint wood = Timber(p).Light(0.08);
+        Tint wood = p.Again ? Stained(p, p.Colour) : Timber(p).Light(0.08);
         Ground(g, wood);
         ReadOnlySpan<double> tones = [0, 0.2, 0.08, 0.14];
         for (int column = 0; column < 2; column++)
@@ -275,7 +278,7 @@ internal static class Floors
 
     private static void Slabs(Easel g, Piece p)
     {
-        Tint stone = Palette.Stone.Mix(Soft(p), 0.35).Light(0.3);
+        Tint stone = Palette.Stone.Mix(Soft(p), p.Again ? 0.8 : 0.35).Light(0.3);
         Ground(g, stone.Deep.Light(0.2));
         foreach (var (x0, y0, x1, y1, tone) in (ReadOnlySpan<(double, double, double, double, double)>)
         [
@@ -309,7 +312,7 @@ internal static class Floors
 
     private static void Lawn(Easel g, Piece p)
     {
-        Tint grass = "A9CF83";
+        Tint grass = p.Again ? "92C07C" : "A9CF83";
         Ground(g, grass);
         var scatter = new Pick("lawn");
         for (int i = 0; i < 26; i++)
@@ -323,6 +326,10 @@ internal static class Floors
             if (i % 8 == 0)
             {
                 Dot(g, x + 0.2, y, 3, 2.4, i % 16 == 0 ? Palette.Cream : p.Accent);
+            }
+            else if (p.Again && i % 2 == 0)
+            {
+                Dot(g, x + 0.2, y, 3.4, 2.6, p.Colour);
             }
         }
     }

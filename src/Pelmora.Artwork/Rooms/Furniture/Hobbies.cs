@@ -61,7 +61,8 @@ internal static class Hobbies
 
     private static Tint GuitarColour(Piece p, int kind) => kind switch
     {
-        Acoustic => p.Wood,
+        // The second one is of paler wood, the third would be the first again.
+        Acoustic => p.Round > 1 ? p.Colour : p.Wood,
         Ukulele => p.Accent,
         _ => p.Colour,
     };

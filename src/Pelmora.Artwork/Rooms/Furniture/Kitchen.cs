@@ -192,7 +192,12 @@ internal static class Kitchen
         double w = p.W;
         double l = p.L;
         double x = w - 0.15;
-        Tint c = hob == Hob.Rings ? "FBEFD8" : p.Colour.Mix(Palette.Cream, hob == Hob.Glass ? 0.75 : 0.3);
+        Tint c = hob switch
+        {
+            Hob.Rings => p.Again ? p.Accent.Mix(Palette.Cream, 0.3) : "FBEFD8",
+            Hob.Glass => p.Colour.Mix(Palette.Cream, p.Again ? 0.3 : 0.75),
+            _ => p.Colour.Mix(Palette.Cream, 0.3),
+        };
         Tint dark = "5B5A6B";
         Body(g, p, c);
         if (hob != Hob.Glass)
@@ -232,7 +237,7 @@ internal static class Kitchen
         }
         else if (hob == Hob.Rings)
         {
-            Pot(g, 2.1, 1.7, p.Accent);
+            Pot(g, 2.1, 1.7, p.Again ? p.Second : p.Accent);
         }
     }
 
@@ -259,7 +264,7 @@ internal static class Kitchen
     {
         double w = p.W;
         double l = p.L;
-        Tint brick = "E0997A";
+        Tint brick = p.Again ? p.Colour.Light(0.3) : "E0997A";
         g.Shadow(w, l);
         Shape body = g.Box(0.1, 0.1, 0, w, l - 0.1, 128, brick, 0.3, 4);
         using (g.Clip(body))

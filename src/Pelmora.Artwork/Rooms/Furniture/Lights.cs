@@ -39,9 +39,10 @@ internal static class Lights
     {
         g.Shadow(3, 3, 0.22, 1.4, -0.2);
         Spot foot = Iso.At(1.5, 1.5);
-        Tint shade = p.Colour.Mix(Palette.Butter, 0.7);
-        g.Turned(1.5, 1.5, p.Wood, [(22, 0), (22, 5), (6, 9)], 2, false);
-        g.Box(1.42, 1.42, 8, 1.58, 1.58, 150, p.Wood, 0.06, 0, 0, 1.8, 0);
+        Tint shade = p.Again ? p.Second : p.Colour.Mix(Palette.Butter, 0.7);
+        Tint pole = p.Own(p.Wood);
+        g.Turned(1.5, 1.5, pole, [(22, 0), (22, 5), (6, 9)], 2, false);
+        g.Box(1.42, 1.42, 8, 1.58, 1.58, 150, pole, 0.06, 0, 0, 1.8, 0);
         Shape body = g.Turned(1.5, 1.5, shade, [(38, 148), (24, 204)], 2.4, false, "FFF3C4");
         Glow(g, body, new Spot(foot.X - 4, foot.Y - 168), 34, 42);
         g.Stroke(Shape.Curve(foot.X - 36, foot.Y - 153, foot.X, foot.Y - 137, foot.X + 36, foot.Y - 153), p.Accent, 3, 0.7);
@@ -65,7 +66,7 @@ internal static class Lights
     private static void Lantern(Easel g, Piece p)
     {
         g.Shadow(3, 3, 0.2, 1.4, -0.3);
-        Tint paper = "FFF0CE";
+        Tint paper = p.Own("FFF0CE");
         g.Turned(1.5, 1.5, p.Wood, [(24, 0), (24, 8)], 2, false);
         Shape ball = g.Turned(1.5, 1.5, paper, [(18, 10), (42, 32), (46, 58), (42, 84), (18, 108)], 2.2);
         Spot foot = Iso.At(1.5, 1.5);
@@ -89,7 +90,8 @@ internal static class Lights
         Spot middle = Iso.At(1, 1, 38);
         g.Blur(Shape.Oval(middle.X, middle.Y, 34, 34), Palette.Butter, 7, 0.35);
         Shape star = Shape.Smooth(Shape.StarCorners(middle.X, middle.Y, 30, points: 5, inner: 0.5), true, 0.35);
-        g.Draw(star, Palette.Butter, Palette.Butter.Ink, 2.2);
+        Tint paint = p.Again ? p.Accent : Palette.Butter;
+        g.Draw(star, paint, paint.Ink, 2.2);
         Glow(g, star, middle, 24, 24);
         g.Fill(Shape.Oval(middle.X - 7, middle.Y - 1, 2, 2.8), Palette.DeepBrown);
         g.Fill(Shape.Oval(middle.X + 7, middle.Y - 1, 2, 2.8), Palette.DeepBrown);

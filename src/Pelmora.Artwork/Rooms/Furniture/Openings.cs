@@ -163,9 +163,9 @@ internal static class Openings
         const double High = 172;
         Tint wall = skin switch
         {
-            Skin.Bricks => "E7A988",
+            Skin.Bricks => p.Again ? p.Colour.Light(0.3) : "E7A988",
             Skin.Glass => "BFE4EE",
-            Skin.Slats => p.Wood,
+            Skin.Slats => p.Woodwork,
             Skin.Hedge => "7FBF86",
             Skin.Stripes => p.Colour.Light(0.3),
             _ => p.Colour.Light(0.78),
@@ -218,12 +218,13 @@ internal static class Openings
 
                 break;
             case Skin.Glass:
+                Tint pale = p.Again ? p.Accent.Light(0.3) : "D6F0F6";
                 for (int row = 0; row < 7; row++)
                 {
                     for (int i = 0; i < 4; i++)
                     {
                         Shape block = Iso.Front(0.9, Iso.Panel((i * 1.25) + 0.05, (row * 24) + 2, (i * 1.25) + 1.2, (row * 24) + 23, 3));
-                        g.Draw(block, (row + i) % 3 == 0 ? "D6F0F6" : "A9D8E8", Palette.White, 2.4);
+                        g.Draw(block, (row + i) % 3 == 0 ? pale : "A9D8E8", Palette.White, 2.4);
                         g.Stroke(Iso.Front(0.9, Shape.Line((i * 1.25) + 1, (row * 24) + 18, (i * 1.25) + 0.5, (row * 24) + 18)),
                             "FFFFFF", 2.4, 0.8);
                     }

@@ -71,7 +71,7 @@ internal static class Screens
     private static void Flat(Easel g, Piece p, bool speakers)
     {
         double l = p.L;
-        Tint dark = Palette.Graphite;
+        Tint dark = speakers ? Palette.Graphite : p.Own(Palette.Graphite);
         double from = speakers ? 1.3 : 0.1;
         g.Shadow(2, l, 0.2, 0.4, -0.1);
         if (speakers)
@@ -91,7 +91,7 @@ internal static class Screens
 
     private static void Speaker(Easel g, double x, double y0, double y1, Piece p)
     {
-        g.Box(x, y0, 0, x + 1.6, y1, 70, p.Wood, 0.08, 2, 0, 2);
+        g.Box(x, y0, 0, x + 1.6, y1, 70, p.Woodwork, 0.08, 2, 0, 2);
         foreach (double z in (ReadOnlySpan<double>)[20, 50])
         {
             Spot cone = Iso.At(x + 1.62, (y0 + y1) / 2, z);
@@ -109,8 +109,8 @@ internal static class Screens
             g.Leg(x, y, 12, 4, Palette.DarkWood);
         }
 
-        g.Box(0.1, 0.1, 9, 2.9, 4.9, 64, p.Wood, 0.4, 6, 4);
-        g.Draw(Iso.Front(2.91, Iso.Panel(1.4, 15, 4.6, 58, 9)), Palette.Cream, p.Wood.Ink, 2);
+        g.Box(0.1, 0.1, 9, 2.9, 4.9, 64, p.Woodwork, 0.4, 6, 4);
+        g.Draw(Iso.Front(2.91, Iso.Panel(1.4, 15, 4.6, 58, 9)), Palette.Cream, p.Woodwork.Ink, 2);
         Picture(g, 2.92, 1.65, 19, 4.35, 54, 8);
         g.Knob(2.95, 0.85, 48, 4.6, p.Accent);
         g.Knob(2.95, 0.85, 34, 4.6, Palette.Butter);
@@ -177,7 +177,7 @@ internal static class Screens
         double l = p.L;
         double z0 = kind == 3 ? 150 : 170;
         double z1 = p.H - 2;
-        Tint frame = kind == 2 ? Palette.Butter : kind == 3 ? Palette.White : Palette.Graphite;
+        Tint frame = p.Own(kind == 2 ? Palette.Butter : kind == 3 ? Palette.White : Palette.Graphite);
         g.Fill(Iso.Front(0.05, Iso.Panel(0.1, z0 - 8, l + 0.1, z1 - 4, 5)), "6B3A2A", 0.2);
         if (kind == 3)
         {
@@ -241,7 +241,7 @@ internal static class Screens
     private static void Gaming(Easel g, Piece p)
     {
         double l = p.L;
-        Tint dark = Palette.Graphite;
+        Tint dark = p.Own(Palette.Graphite);
         g.Shadow(3, l, 0.18, 0.5, -0.2);
         g.Box(0.3, 0.1, 0, 2.3, 1.5, 54, dark, 0.1, 3, 0, 2);
         foreach (double z in (ReadOnlySpan<double>)[15, 38])
@@ -274,7 +274,8 @@ internal static class Screens
     private static void Computer(Easel g, Piece p, int kind)
     {
         double l = p.L;
-        Tint c = kind == 1 ? "EFE0C2" : kind == 2 ? Palette.Graphite : Palette.White;
+        Tint c = p.Own(kind == 1 ? "EFE0C2" : kind == 2 ? Palette.Graphite : Palette.White);
+        Tint keys = p.Again ? p.Accent : p.Colour;
         g.Shadow(3, l, 0.16, 0.5, -0.2);
         if (kind == 1)
         {
@@ -298,7 +299,7 @@ internal static class Screens
         g.Box(1.95, 0.5, 0, 2.9, l - 0.9, 4, c, 0.1, 1.5, 0, 1.6);
         for (int row = 0; row < 3; row++)
         {
-            g.Stroke(Iso.Top(4, Shape.Line(2.15 + (row * 0.26), 0.7, 2.15 + (row * 0.26), l - 1.1)), p.Colour, 2.6, 0.6);
+            g.Stroke(Iso.Top(4, Shape.Line(2.15 + (row * 0.26), 0.7, 2.15 + (row * 0.26), l - 1.1)), keys, 2.6, 0.6);
         }
 
         g.Ball(Iso.At(2.45, l - 0.45, 3), 4.5, p.Accent, 1.4);
@@ -372,7 +373,7 @@ internal static class Screens
     private static void Gramophone(Easel g, Piece p)
     {
         g.Shadow(3, 4, 0.2, 0.5, -0.1);
-        g.Box(0.2, 0.4, 0, 2.8, 3.6, 24, p.Wood, 0.15, 3);
+        g.Box(0.2, 0.4, 0, 2.8, 3.6, 24, p.Woodwork, 0.15, 3);
         Spot disc = Iso.At(1.6, 2, 25);
         g.Draw(Shape.Oval(disc.X, disc.Y, 27, 13.5), "4A4656", "2E2B38", 1.8);
         g.Fill(Shape.Oval(disc.X, disc.Y, 8, 4), p.Accent);
@@ -400,7 +401,7 @@ internal static class Screens
     private static void Turntable(Easel g, Piece p)
     {
         g.Shadow(3, 4, 0.18, 0.4, -0.1);
-        g.Box(0.1, 0.1, 0, 2.9, 3.9, 16, p.Wood, 0.15, 2);
+        g.Box(0.1, 0.1, 0, 2.9, 3.9, 16, p.Woodwork, 0.15, 2);
         Spot disc = Iso.At(1.5, 1.75, 18);
         g.Draw(Shape.Oval(disc.X, disc.Y, 33, 16.5), "4A4656", "2E2B38", 2);
         g.Stroke(Shape.Oval(disc.X, disc.Y, 25, 12.5), "6C6880", 1.2);

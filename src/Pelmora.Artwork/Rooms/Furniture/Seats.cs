@@ -300,6 +300,11 @@ internal static class Seats
         }
 
         g.Leaf(o.X + 30, o.Y + 34, o.X + 50, o.Y + 20, 6, Palette.Leaf);
+        if (p.Again)
+        {
+            g.Turned(2, 2, p.Colour, [(35, 42), (37, 46), (33, 50)], 2);
+            g.Stroke(Shape.Oval(o.X, o.Y - 8, 27, 13), p.Accent, 2, 0.9);
+        }
     }
 
     private static void Toadstool(Easel g, Piece p)

@@ -31,7 +31,7 @@ internal static class Tables
     {
         double w = p.W;
         double l = p.L;
-        Tint wood = p.Wood;
+        Tint wood = p.Woodwork;
         g.Shadow(w - 0.3, l - 0.3, 0.2);
         Post(g, 1, 1, wood);
         Post(g, w - 1, 1, wood);
@@ -42,7 +42,8 @@ internal static class Tables
         g.Grain(Top, 0.3, 0.4, w, l - 0.4, wood, p.Pick);
         if (runner)
         {
-            Runner(g, w, l, p.Colour.Light(0.85), p.Colour);
+            Tint cloth = p.Again ? p.Accent : p.Colour;
+            Runner(g, w, l, cloth.Light(0.85), cloth);
         }
     }
 
@@ -71,7 +72,8 @@ internal static class Tables
 
         // The foot of a large table has to reach out to be seen.
         double foot = p.W > 8 ? 0.72 : 0.5;
-        Tint wood = p.Wood;
+        Tint wood = p.Woodwork;
+        Tint lace = p.Again ? p.Accent : p.Colour;
         g.Shadow(p.W, p.L, 0.2, p.W / 2, -0.6);
         g.Turned(middle, middle, wood.Shade(0.15),
             [(radius * foot, 0), (radius * (foot - 0.02), 8), (radius * 0.16, 16), (radius * 0.12, 28), (radius * 0.2, 50)]);
@@ -97,14 +99,14 @@ internal static class Tables
         }
 
         double doily = radius * 0.42;
-        g.Fill(Shape.Oval(top.X, top.Y, doily, doily / 2), p.Colour.Mix(Palette.Cream, 0.55));
+        g.Fill(Shape.Oval(top.X, top.Y, doily, doily / 2), lace.Mix(Palette.Cream, 0.55));
         for (int i = 0; i < 16; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 8);
-            g.Fill(Shape.Oval(top.X + (cos * doily), top.Y + (sin * doily / 2), 5, 3), p.Colour.Mix(Palette.Cream, 0.35));
+            g.Fill(Shape.Oval(top.X + (cos * doily), top.Y + (sin * doily / 2), 5, 3), lace.Mix(Palette.Cream, 0.35));
         }
 
-        g.Stroke(Shape.Oval(top.X, top.Y, doily * 0.66, doily * 0.33), p.Colour, 2, 0.6);
+        g.Stroke(Shape.Oval(top.X, top.Y, doily * 0.66, doily * 0.33), lace, 2, 0.6);
     }
 
     private static void Glass(Easel g, Piece p)
@@ -118,7 +120,7 @@ internal static class Tables
             g.Leg(x, y, Top - 4, 5, metal);
         }
 
-        g.Box(0.5, 0.5, 16, w - 0.5, l - 0.5, 22, p.Wood, 0.6, 2, 2, 2);
+        g.Box(0.5, 0.5, 16, w - 0.5, l - 0.5, 22, p.Woodwork, 0.6, 2, 2, 2);
         g.Box(1.4, l * 0.3, 22, 3.6, (l * 0.3) + 2.4, 27, p.Colour, 0.1, 1.5, 0, 1.6);
         g.Box(1.6, (l * 0.3) + 0.1, 27, 3.4, (l * 0.3) + 2.2, 31, p.Accent, 0.1, 1.5, 0, 1.6);
         Shape edge = Iso.Top(Top - 5, Shape.Box(0, 0, w, l, 1));
@@ -220,7 +222,7 @@ internal static class Tables
     {
         double w = p.W;
         double l = p.L;
-        Tint wood = p.Wood;
+        Tint wood = p.Woodwork;
         g.Shadow(w - 0.3, l - 0.3, 0.2);
         foreach (double y in (ReadOnlySpan<double>)[1.6, l - 2.2])
         {

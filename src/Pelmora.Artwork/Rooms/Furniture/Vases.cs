@@ -60,7 +60,8 @@ internal static class Vases
             g.Draw(bell, Fade.Across(o.X + x - 9, o.X + x + 9, (0, c.Top, 1), (1, c.Right, 1)), c.Ink, 1.7);
         }
 
-        g.Turned(1, 1, "DDF0F5", [(15, 0), (16, 18), (18, 38)], 2, false, "B9DDE8");
+        Tint glass = p.Again ? p.Second : "DDF0F5";
+        g.Turned(1, 1, glass, [(15, 0), (16, 18), (18, 38)], 2, false, p.Again ? glass.Deep : "B9DDE8");
         g.Fill(Shape.Oval(o.X - 8, o.Y - 18, 2.6, 10), "FFFFFF", 0.7);
     }
 
@@ -121,9 +122,9 @@ internal static class Vases
         {
             g.Fill(Shape.Box(o.X - 40, o.Y - 42, 80, 70), "8FD0E8", 0.8);
             g.Fill(Shape.Oval(o.X, o.Y - 42, 27, 8), "BFE6F4");
-            g.Fill(Shape.Oval(o.X, o.Y + 2, 28, 12), Palette.Butter);
+            g.Fill(Shape.Oval(o.X, o.Y + 2, 28, 12), p.Again ? p.Accent : Palette.Butter);
             g.Leaf(o.X + 14, o.Y, o.X + 18, o.Y - 32, 4, Palette.Leaf, 4);
-            Tint fish = Palette.Coral;
+            Tint fish = p.Again ? Palette.Butter : Palette.Coral;
             g.Draw(Shape.Blob(o.X + 10, o.Y - 24, o.X + 19, o.Y - 31, o.X + 18, o.Y - 16), fish, fish.Ink, 1.4);
             g.Draw(Shape.Oval(o.X - 1, o.Y - 23, 12, 8), fish, fish.Ink, 1.6);
             g.Fill(Shape.Oval(o.X - 7, o.Y - 25, 1.8, 2.2), Palette.DeepBrown);
@@ -144,6 +145,11 @@ internal static class Vases
         {
             g.Stroke(Shape.Curve(o.X, b, o.X + (x * 0.18), b + (y * 0.45), o.X + (x * 0.4), b + (y * 0.6)), Palette.Leaf.Ink, 2.6);
             g.Leaf(o.X + (x * 0.28), b + (y * 0.44), o.X + x, b + y, wide, greens[green], x * 0.06);
+        }
+
+        for (int i = 0; p.Again && i < bush.Length; i += 2)
+        {
+            g.Flower(o.X + (bush[i].X * 0.85), b + (bush[i].Y * 0.85), 9, p.Second);
         }
 
         Tint pot = p.Colour.Mix("EFA07C", 0.5);
@@ -172,7 +178,7 @@ internal static class Vases
             g.Leaf(o.X, o.Y - 138, o.X + x, o.Y - 138 + y, 11, dark ? "3C8F62" : "6BBF7C", bend);
         }
 
-        Tint straw = "E3B87A";
+        Tint straw = p.Own("E3B87A");
         Shape basket = g.Turned(2, 2, straw, [(26, 0), (34, 20), (32, 46)], inside: "6A4530");
         using (g.Clip(basket))
         {
@@ -180,7 +186,7 @@ internal static class Vases
             {
                 g.Stroke(
                     Shape.Curve(o.X - 36, o.Y - 44 + (row * 10), o.X, o.Y - 28 + (row * 10), o.X + 36, o.Y - 44 + (row * 10)),
-                    row == 2 ? p.Colour : straw.Deep, row == 2 ? 8 : 2, 0.7);
+                    row != 2 ? straw.Deep : p.Again ? Palette.Cream : p.Colour, row == 2 ? 8 : 2, 0.7);
             }
         }
     }
@@ -240,7 +246,7 @@ internal static class Vases
     private static void Photo(Easel g, Piece p)
     {
         g.Shadow(2, 2, 0.18, 0.5, -0.2);
-        g.Box(0.6, 0.15, 0, 0.85, 1.85, 50, p.Wood, 0.05, 2, 0, 2);
+        g.Box(0.6, 0.15, 0, 0.85, 1.85, 50, p.Own(p.Wood), 0.05, 2, 0, 2);
         Shape photo = Iso.Front(0.87, Iso.Panel(0.4, 7, 1.6, 43, 2));
         g.Draw(photo, "CBE9F2", p.Wood.Ink, 1.4);
         using (g.Clip(photo))

@@ -10,9 +10,9 @@ internal static class WallHangings
         new("Mountain picture", 1, 6, 292, (g, p) => Framed(g, p, Mountains)),
         new("Portrait of a cat", 1, 5, 296, (g, p) => Framed(g, p, Cat)),
         new("Flower picture", 1, 5, 294, (g, p) => Framed(g, p, Flowers)),
-        new("Ship picture", 1, 6, 292, (g, p) => Framed(g, p, Ship)),
+        new("Ship picture", 1, 6, 292, (g, p) => Framed(g, p, Ship, p.Again)),
         new("Wall clock", 1, 4, 290, Clock),
-        new("Night picture", 1, 6, 292, (g, p) => Framed(g, p, Night)),
+        new("Night picture", 1, 6, 292, (g, p) => Framed(g, p, Night, p.Again)),
         new("Round mirror", 1, 5, 300, Mirror),
         new("Shapes", 1, 6, 294, (g, p) => Framed(g, p, Shapes)),
         new("Family photos", 1, 7, 296, Photos),
@@ -37,12 +37,13 @@ internal static class WallHangings
         Flowers,
     }
 
-    private static void Framed(Easel g, Piece p, Action<Easel, Piece, Spot, double> motif)
+    /// <param name="painted">The frame is never plain wood: the motif alone would hardly tell the picture from another.</param>
+    private static void Framed(Easel g, Piece p, Action<Easel, Piece, Spot, double> motif, bool painted = false)
     {
         const double Low = 208;
         double l = p.L;
         double high = p.H;
-        Tint frame = p.Pick.Next(3) == 0 ? p.Colour : p.Wood;
+        Tint frame = p.Pick.Next(3) == 0 || painted ? p.Colour : p.Wood;
         g.Fill(Iso.Front(0.05, Iso.Panel(0.1, Low - 9, l + 0.1, high - 4, 5)), "6B3A2A", 0.22);
         g.Box(0, 0, Low, 0.45, l, high, frame, 0.05, 3, 0, 2.2, 0);
         Shape canvas = Iso.Front(0.46, Iso.Panel(0.55, Low + 10, l - 0.55, high - 11, 3));
@@ -259,7 +260,7 @@ internal static class WallHangings
         const double X = 0.3;
         const double Z0 = 158;
         double z1 = 332;
-        Tint frame = cover == Cover.Flowers ? p.Wood : "FFF6E4";
+        Tint frame = cover switch { Cover.Flowers => p.Wood, Cover.None => p.Own("FFF6E4"), _ => "FFF6E4" };
         Shape Opening(double inset)
         {
             double a = 1.6 - inset;

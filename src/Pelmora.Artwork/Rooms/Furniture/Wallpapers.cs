@@ -308,7 +308,7 @@ internal static class Wallpapers
 
     private static void Boards(Easel g, Piece p)
     {
-        Tint wood = p.Wood.Mix("F1D9B0", 0.62);
+        Tint wood = p.Again ? Soft(p) : p.Wood.Mix("F1D9B0", 0.62);
         Ground(g, wood);
         for (int i = 0; i < 5; i++)
         {
@@ -326,12 +326,12 @@ internal static class Wallpapers
             g.Stroke(On(Shape.Line(i * 20, 0, i * 20, High)), wood.Deep, 1.5, 0.5);
         }
 
-        Edges(g, p.Wood.Mix(board, 0.3));
+        Edges(g, p.Again ? board : p.Wood.Mix(board, 0.3));
     }
 
     private static void Clouds(Easel g, Piece p)
     {
-        Tint sky = Soft(p).Mix("CDE9F5", 0.55);
+        Tint sky = Soft(p).Mix("CDE9F5", p.Again ? 0 : 0.55);
         g.Fill(Area(-Bleed, 0, Wide + Bleed, High), Fall(High, sky.Shade(0.2), 1, 60, sky.Light(0.4), 1));
         foreach (var (middle, v, size) in (ReadOnlySpan<(double, double, double)>)
             [(30, 96, 1), (84, 172, 0.8), (28, 244, 0.9), (80, 316, 1), (30, 384, 0.75)])
@@ -369,9 +369,9 @@ internal static class Wallpapers
 
     private static void Leaves(Easel g, Piece p)
     {
-        Tint paper = Soft(p).Mix("F4F1DC", 0.4);
+        Tint paper = Soft(p).Mix("F4F1DC", p.Again ? 0 : 0.4);
         Ground(g, paper);
-        Tint leaf = p.Colour.Mix("8DBB8B", 0.55).Light(0.2);
+        Tint leaf = p.Colour.Mix("8DBB8B", p.Again ? 0.15 : 0.55).Light(0.2);
         for (int row = 0; row < 4; row++)
         {
             foreach (var (middle, lift) in (ReadOnlySpan<(double, double)>)[(25, 0), (75, 38)])
