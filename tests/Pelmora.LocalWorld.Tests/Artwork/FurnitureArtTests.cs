@@ -1,5 +1,6 @@
 using Pelmora.Artwork;
 using Pelmora.Artwork.People;
+using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.Rooms;
 using Pelmora.LocalWorld.Catalogues;
 using SkiaSharp;
@@ -41,30 +42,45 @@ public sealed class FurnitureArtTests
     public void No_two_goods_of_a_shelf_look_alike()
     {
         const int Visible = 5;
-        IEnumerable<(string Shelf, string Address)> furniture =
-            from shelf in FurnitureFiles.Shop()
+        var furniture =
+            from shelf in FurnitureFiles.Shop().AsParallel()
             from good in shelf.Value!.AsObject()
-            select (shelf.Key, $"Furniture/{shelf.Key}/{good.Key}");
-        IEnumerable<(string Shelf, string Address)> clothes =
-            from category in Wardrobe.Categories
+            select (Shelf: shelf.Key, Name: good.Key, Tile: Tile(shelf.Key, good.Key));
+        var clothes =
+            from category in Wardrobe.Categories.AsParallel()
             from gender in (string[])[Wardrobe.Women, Wardrobe.Men]
             from good in Wardrobe.Items(category, gender)
-            select (good.Name.TrimEnd([.. "0123456789"]), $"Clothes/{category}/{good.Name}");
-        (string Shelf, string Address, SKColor[] Tile)[] goods =
-            [.. furniture.Concat(clothes).Distinct().AsParallel().Select(good => (good.Shelf, good.Address, Tile(good.Address)))];
+            select (Shelf: category + gender, good.Name, Tile: Garment(category, good.Name));
 
         Assert.Empty(
-            from shelf in goods.GroupBy(good => good.Shelf)
+            from shelf in furniture.AsEnumerable().Concat(clothes).GroupBy(good => good.Shelf)
             from one in shelf
             from other in shelf
-            where string.CompareOrdinal(one.Address, other.Address) < 0 && Difference(one.Tile, other.Tile) < Visible
-            select $"{Path.GetFileName(one.Address)} and {Path.GetFileName(other.Address)}");
+            where string.CompareOrdinal(one.Name, other.Name) < 0 && Difference(one.Tile, other.Tile) < Visible
+            select $"{one.Name} and {other.Name}");
     }
 
-    private static SKColor[] Tile(string address)
+    private static SKColor[] Tile(string category, string name)
     {
-        using SKBitmap sheet = SKBitmap.Decode(Studio.Make(address + ".crn"));
+        using SKBitmap sheet = SKBitmap.Decode(Studio.Make($"Furniture/{category}/{name}.crn"));
         using SKBitmap tile = sheet.Resize(new SKSizeI(32, 32), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return tile.Pixels;
+    }
+
+    /// <summary>As it is worn: a sheet would hold each picture of what moves.</summary>
+    private static SKColor[] Garment(string category, string name)
+    {
+        using var tile = new SKBitmap(Pen.CanvasWidth / 4, Pen.CanvasHeight / 4);
+        using var canvas = new SKCanvas(tile);
+        canvas.Scale(0.25f);
+        foreach ((string container, Action<SKCanvas> draw) in Racks.Make(category, name).Item.Parts)
+        {
+            if (!char.IsAsciiDigit(container[^1]))
+            {
+                draw(canvas);
+            }
+        }
+
         return tile.Pixels;
     }
 
