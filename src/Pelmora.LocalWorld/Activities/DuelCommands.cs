@@ -57,14 +57,10 @@ internal sealed class DuelCommands(World world) : Commands(world)
         // Who looks for a game has given up the one before, even if nobody was told.
         World.Duels.Leave(from.Id);
         World.Duels.BeginAnew(from);
-        if (Refusal(from, other) is { } refusal)
+        if (!Refuses(from, other))
         {
-            refusal["userID"] = other.Id;
-            from.Tell(refusal);
-            return;
+            World.Offers.Make(Offers.Duel, from, other);
         }
-
-        World.Offers.Make(Offers.Duel, from, other);
     }
 
     /// <summary>Accepts a challenge. The challenger makes the board and has the first move.</summary>
@@ -78,10 +74,9 @@ internal sealed class DuelCommands(World world) : Commands(world)
             return;
         }
 
-        if (Refusal(from, challenger) is { } refusal)
+        // Either may have played the last game of the day since the challenge, and both wait for this one.
+        if (Refuses(from, challenger) | Refuses(challenger, from))
         {
-            refusal["userID"] = challenger.Id;
-            from.Tell(refusal);
             return;
         }
 
@@ -173,14 +168,24 @@ internal sealed class DuelCommands(World world) : Commands(world)
         from.TellBalance();
     }
 
-    private JsonObject? Refusal(Player asker, Player other)
+    /// <summary>Tells a player why they can't play against another one. False if they can.</summary>
+    private bool Refuses(Player asker, Player other)
     {
         long rest = asker.Account.State.Object("matchThree").Number("time");
         string? error = World.Duels.IsPlaying(other.Id) ? "enemyInGame"
             : rest > Now ? "yourAttempts"
             : other.Account.State.Object("matchThree").Number("time") > Now ? "enemyAttempts"
             : null;
-        return error is null ? null : new JsonObject { ["command"] = "errorMatchThreeGame", ["error"] = error, ["attemptsTime"] = rest };
+        if (error is null)
+        {
+            return false;
+        }
+
+        asker.Tell(new JsonObject
+        {
+            ["command"] = "errorMatchThreeGame", ["userID"] = other.Id, ["error"] = error, ["attemptsTime"] = rest,
+        });
+        return true;
     }
 
     /// <summary>Hands a part of the game to the opponent, and to nobody else.</summary>

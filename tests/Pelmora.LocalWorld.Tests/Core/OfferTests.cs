@@ -104,6 +104,21 @@ public sealed class OfferTests : IAsyncLifetime
         Assert.Equal(bob.Id, Client.Text(await ann.Hear("denyMatchThreeGame"), "userID"));
     }
 
+    [Theory]
+    [InlineData(true, "enemyAttempts", "yourAttempts")]
+    [InlineData(false, "yourAttempts", "enemyAttempts")]
+    public async Task Both_hear_whose_games_have_run_out_since_the_challenge(bool areBobs, string kimHears, string bobHears)
+    {
+        await Offer(kim, Duel, bob);
+        test.Change(areBobs ? bob : kim, account => account.State.Section("matchThree")["time"] = test.World.Now + GameTime.Day);
+        await bob.Send(To(kim, "createMatchThreeGame"));
+        foreach ((Client one, Client other, string hears) in new[] { (kim, bob, kimHears), (bob, kim, bobHears) })
+        {
+            JsonObject refusal = await one.Hear("errorMatchThreeGame", "createMatchThreeGame");
+            Assert.Equal((hears, other.Id), (Client.Text(refusal, "error"), Client.Text(refusal, "userID")));
+        }
+    }
+
     [Fact]
     public async Task A_late_yes_neither_ends_a_running_duel_nor_a_close_friendship()
     {
