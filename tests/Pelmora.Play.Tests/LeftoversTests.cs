@@ -98,6 +98,7 @@ public sealed partial class LeftoversTests
         Traces before = null!;
         foreach (Sample sample in Samples.Of(places: false).Where(IsWindow))
         {
+            Appearance? first = null;
             foreach (string end in (string[])["its cross", "a journey", "its cross, half-way"])
             {
                 if (home is null || GameManager.instance.sceneScript != home)
@@ -110,6 +111,17 @@ public sealed partial class LeftoversTests
                 if (end != "its cross, half-way")
                 {
                     sample.Open(stage);
+                    Appearance look = Appearance.Take(stage);
+                    if (first is null)
+                    {
+                        first = look;
+                        Appearance.Choose();
+                    }
+                    else
+                    {
+                        faults.AddRange(look.Since(first).Where(piece => !IsNewEachTime.IsMatch(piece))
+                            .Select(piece => $"{sample.Name}, opened again: {piece}"));
+                    }
                 }
                 else if (GUIManager.addWindow(sample.Name.Split('.')[0]) is not null)
                 {
@@ -136,6 +148,10 @@ public sealed partial class LeftoversTests
         + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
         + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
+
+    /// <summary>What a window shows otherwise each time, on purpose: the games are dealt anew.</summary>
+    [GeneratedRegex("gameField/piece_|cardsContainer/")]
+    private static partial Regex IsNewEachTime { get; }
 
     private static bool IsWindow(Sample sample) =>
         typeof(GameWindow).Assembly.GetTypes().Any(type => type.IsSubclassOf(typeof(GameWindow)) && type.Name == sample.Name.Split('.')[0]);

@@ -21,5 +21,5 @@ internal sealed class GeneralSamples : Samples
     ];
 
     protected override void Provide(Account player, LocalWorld.World world) =>
-        Set(player, """{"acceptanceOfConditions": 1, "questVariables": {"openQuestsAction": 1}}""");
+        Set(player, """{"acceptanceOfConditions": 1}""");
 }

@@ -4,8 +4,7 @@ namespace Pelmora.Stage;
 internal sealed class QuestSamples : Samples
 {
     private const string FullBook = """
-        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"5": 1}, "event": {}},
-         "questVariables": {"buySofaAction": 1, "pasteFurnitureAction": 2, "newClothesAction": 1, "buyHatAction": 1}}
+        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"5": 1}, "event": {}}}
         """;
 
     protected override Sample[] Windows =>
@@ -31,6 +30,11 @@ internal sealed class QuestSamples : Samples
             stage.Open<AdventCalendar>();
         }),
     ];
+
+    protected override void Provide(Account player, LocalWorld.World world) => Set(player, """
+        {"questVariables":
+         {"openQuestsAction": 1, "buySofaAction": 1, "pasteFurnitureAction": 2, "newClothesAction": 1, "buyHatAction": 1}}
+        """);
 
     private static void Read(StagedGame stage, string quest) => stage.With(FullBook, () =>
     {

@@ -8,6 +8,8 @@ public sealed class Tabs(Action<string> show)
 
     private readonly Dictionary<string, Tab> tabs = new(StringComparer.Ordinal);
 
+    public IEnumerable<string> Keys => tabs.Keys;
+
     /// <summary>The chosen key. Setting it moves the mark and calls nobody.</summary>
     public string? Chosen
     {
