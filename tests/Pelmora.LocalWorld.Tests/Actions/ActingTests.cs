@@ -41,6 +41,36 @@ public sealed class ActingTests
     }
 
     [Fact]
+    public async Task A_seat_is_left_behind_with_the_room_that_it_stands_in()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, "buy Rooms", "actionOnFurniture actionID=3_46_0 x=2 y=53 destX=8 destY=53 remember=y");
+        await using Client cleo = await test.SignIn("cleo");
+        Assert.Contains(ann.Id, (await cleo.Visit(ann))["locationData"]!["action"]!.AsObject());
+        test.Play(ann, bob, "changeRoom newRoom=1");
+        await using Client dan = await test.SignIn("dan");
+        Assert.DoesNotContain(ann.Id, (await dan.Visit(ann))["locationData"]!["action"]!.AsObject());
+    }
+
+    /// <summary>What is passed on is looked up by the others: as a movement, a piece of furniture or a pet.</summary>
+    [Theory]
+    [InlineData("actionOnFurniture actionID=? x=2 y=53 destX=8 destY=53")]
+    [InlineData("actionOnOtherPlayer actionID=BOB animation=? destX=20 destY=20")]
+    [InlineData("actionOnOtherPlayer actionID=? animation=hug destX=20 destY=20")]
+    [InlineData("actionOnPlayer animation=?")]
+    [InlineData("actionOnPet actionID=? petIndex=0 action=stroke")]
+    [InlineData("actionOnPet actionID=Pet_0_ANN petIndex=0 action=?")]
+    public async Task An_action_under_no_proper_name_reaches_nobody(string action)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Play(ann, bob, action.Replace("?", "../<b>"), "sendText text=sorry");
+        Assert.Equal("incomingText", Client.Text(await bob.Hear(action.Split(' ')[0], "incomingText"), "command"));
+    }
+
+    [Fact]
     public async Task Only_a_VIP_is_spared_the_gestures_of_others()
     {
         await using TestWorld test = await TestWorld.Start();

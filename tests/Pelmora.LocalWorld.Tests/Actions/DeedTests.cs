@@ -28,6 +28,27 @@ public sealed class DeedTests
         "ann.completedQuests.additional.11 +1, ann.experience +20, ann.goldCoins +80, ann.questVariables.hugAction +2")]
     [InlineData("selectProfession profession=cook; tryUpSkill skillName=cookery; tryUpSkill skillName=cookery",
         "ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +1")]
+    [InlineData("getQuest type=additional index=9; trackQuestEvent event=promoteProfessionAction count=3; tryCompleteQuest type=additional index=9",
+        "ann.BoxParty +1, ann.completedQuests.additional.9 +1, ann.diamonds +5, ann.experience +80, ann.goldCoins +500, "
+            + "ann.questVariables.promoteProfessionAction +3")]
+    [InlineData("getQuest type=additional index=13; tryCompleteQuest type=additional index=13; tryCompleteQuest type=additional index=13",
+        "ann.C_Glue -1, ann.C_Nails -1, ann.completedQuests.additional.13 +1, ann.experience +25, ann.goldCoins +130")]
+    [InlineData("getQuest type=additional index=11; trackQuestEvent event=hugAction; tryCompleteQuest type=additional index=11",
+        "ann.questVariables.hugAction +1, ann.takenQuests.additional.11 +1")]
+    [InlineData("trackQuestEvent event=buyHatAction; tryCompleteQuest type=main index=6", "")]
+    [InlineData("buy Quest/main/1",
+        "ann.Lamp.Lamp2 +1, ann.completedQuests.main.1 +1, ann.experience +15, ann.goldCoins -120, ann.luxury +5, ann.rating +5, "
+            + "ann.takenQuests.main.1 -1, ann.takenQuests.main.3 +1")]
+    [InlineData("buy Quest/main/2",
+        "ann.Glasses.GenM_GenF_Glasses2 +1, ann.completedQuests.main.2 +1, ann.experience +15, ann.goldCoins -150, "
+            + "ann.takenQuests.main.2 -1, ann.takenQuests.main.3 +1")]
+    [InlineData("buy ClothesEvent/Ears/GenM_GenF_EarsLop; buy ClothesEvent/Ears/GenM_GenF_EarsLop",
+        "ann.Ears.GenM_GenF_EarsLop +1, ann.diamonds -10")]
+    [InlineData("buy FurnitureEventSale/Stool/StoolMelon; buy FurnitureEventSale/Stool/StoolMelon",
+        "ann.Stool.StoolMelon +2, ann.diamonds -70")]
+    [InlineData("buy Subscribe//sub1; cancelSubscription", "ann.diamonds -60")]
+    [InlineData("exchangeAvailableValute thingsForExchange={'Fish1':2}",
+        "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2")]
     [InlineData("saveBkg bkg=3", "")]
     public async Task A_deed_changes_what_it_is_for_and_nothing_else(string deeds, string changes)
     {
@@ -58,8 +79,8 @@ public sealed class DeedTests
             .SelectMany(one => Leaves(one.Item1, test.World.Run(() => test.World.Accounts.Find(one.Item2.Id)!.State.DeepClone())))
             .ToDictionary(leaf => Short(leaf.Way), leaf => leaf.Number);
 
-        string Short(string way) =>
-            way.Replace(ann.Id, "ANN").Replace(bob.Id, "BOB").Replace("thingsInventoryUnity.", "").Replace(".quantity", "");
+        string Short(string way) => new[] { "thingsInventoryUnity.", "buyedClothesUnity.", "buyedFurnitureUnity.", ".quantity" }
+            .Aggregate(way.Replace(ann.Id, "ANN").Replace(bob.Id, "BOB"), (name, part) => name.Replace(part, ""));
     }
 
     private static IEnumerable<(string Way, decimal Number)> Leaves(string way, JsonNode? node) => node switch

@@ -56,6 +56,19 @@ public class GameTests
         static int Cell(JsonNode? cell) => (int)cell!["c"]! + (6 * (int)cell["r"]!);
     }
 
+    /// <summary>On this board nothing but one swap makes a line, and that is one of three fives.</summary>
+    [Fact]
+    public void A_neighbour_finds_the_only_move_and_tells_what_falls_in()
+    {
+        const string Board = "553451345123512345234512451234123451";
+        var cells = Board.Select((kind, i) => new JsonObject { ["type"] = kind - '0', ["col"] = i % 6, ["row"] = i / 6 });
+        JsonObject move = DuelBoard.Read(new JsonArray([.. cells]))!.Move()!;
+        Assert.Equal("""{"p1":{"c":2,"r":0},"p2":{"c":2,"r":1}}""", move["swapped"]!.ToJsonString());
+        Assert.Equal([0, 1, 2], move["deletedPieces"]![0]![0]!.AsArray().Select(cell => (int)cell!["c"]!));
+        Assert.Equal([(0, 0), (1, 0), (2, 0)], move["newPieces"]![0]!.AsArray().SelectMany(column => column!.AsArray())
+            .Select(piece => ((int)piece!["c"]!, (int)piece["r"]!)));
+    }
+
     [Fact]
     public async Task A_challenge_does_not_follow_a_challenger_who_has_left()
     {
@@ -354,20 +367,31 @@ public class GameTests
         Assert.InRange(balances[^1], 0, price - 1);
     }
 
+    /// <summary>Furniture comes again and again, clothes only until the player has them all. The rarer a toy, the more luxury.</summary>
     [Fact]
-    public async Task A_toy_machine_holds_no_clothes_that_the_player_has()
+    public async Task A_toy_machine_gives_each_piece_of_clothing_once_and_luxury_with_every_toy()
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        test.Change(ann, account => account.GoldCoins = 9000);
+        test.Change(ann, account => account.GoldCoins = 90_000);
+        JsonNode machine = Catalogue.Read("MiniGames/ToyMachine/ToyMachine.json")["G"]![0]!;
+        var rarities = new[] { "clothes", "furniture" }
+            .SelectMany(type => machine[type]!.AsObject()).SelectMany(shelf => shelf.Value!.AsArray())
+            .ToDictionary(toy => Client.Text(toy, "name"), toy => int.Parse(Client.Text(toy, "rarity"), null));
+        long luxury = ann.State.Number("luxury");
+        long rating = ann.State.Number("rating");
         var clothes = new List<string>();
-        for (int play = 0; play < 40; play++)
+        for (int play = 0; play < 150; play++)
         {
             JsonObject toy = await ann.AskData("""{"command":"playToyMachine","mode":"G","index":0}""", "toyMachineWin");
-            clothes.AddRange(Client.Text(toy, "rewardType") == "clothes" ? [Client.Text(toy, "rewardName")] : []);
+            int gain = 2 * rarities[toy.Text("rewardName")];
+            (luxury, rating) = (luxury + gain, rating + gain);
+            Assert.Equal((gain, luxury, rating), (toy.Number("gotLuxury"), toy.Number("luxury"), toy.Number("rating")));
+            clothes.AddRange(toy.Text("rewardType") == "clothes" ? [toy.Text("rewardName")] : []);
         }
 
-        Assert.Distinct(clothes);
+        Assert.Equal(machine["clothes"]!.AsObject().SelectMany(shelf => shelf.Value!.AsArray()).Select(toy => Client.Text(toy, "name")).Order(),
+            clothes.Order());
     }
 
     /// <summary>Lets time pass for a player, who may have begun a game.</summary>

@@ -144,6 +144,32 @@ public class ProgressTests
         string Daily() => Assert.Single(player.Account.State.Section("takenQuests").Section("daily")).Key;
     }
 
+    /// <summary>The favour that asks for two hugs counts them too.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void No_quest_of_the_day_is_done_before_it_begins(int hugs, bool isGiven)
+    {
+        var account = new Account("ann", NewPlayers.Ready(0), []);
+        QuestBook.Enter(account, "additional", "11");
+        account.State.Section("questVariables")["hugAction"] = hugs;
+        int quests = Rules.All.Object("DailyQuests")!.Count;
+        QuestBook.Fill(account, ((1000 * quests) + 1) * GameTime.Day);
+        Assert.Equal(isGiven, QuestCommands.IsTaken(account, "daily", "1"));
+    }
+
+    [Theory]
+    [InlineData("1", 95, 0)]
+    [InlineData("7", 0, 3)]
+    public async Task A_stamp_brings_what_its_square_shows(string day, int goldCoins, int diamonds)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => (account.State["currentDay"], account.GoldCoins, account.Diamonds) = (day, 0, 0));
+        JsonObject gift = await ann.AskData(Stamp, "successfullyTakeGiftEntries");
+        Assert.Equal((goldCoins, diamonds), (gift.Number("goldCoins"), gift.Number("diamonds")));
+    }
+
     /// <summary>What was done on other days must not complete it at once.</summary>
     [Theory]
     [InlineData(false)]

@@ -120,6 +120,47 @@ public sealed class OfferTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_yes_to_one_friend_leaves_the_requests_of_others_open()
+    {
+        await Offer(kim, Friendship, bob);
+        await Offer(ann, Friendship, bob);
+        foreach (Client friend in new[] { kim, ann })
+        {
+            await bob.Send(To(friend, "confirmAddFriend"));
+            Assert.Equal(friend.Id, Client.Text(await bob.Hear("friendWasAdded", "offerFailed"), "friendID"));
+        }
+    }
+
+    /// <summary>Else the question would stay on the screen of somebody who is no friend any more.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_proposal_ends_with_the_friendship_and_others_stay(bool isEndedByTheOneWhoAsked)
+    {
+        foreach (Client friend in new[] { ann, kim })
+        {
+            foreach ((Client one, Client other, string gender) in new[] { (friend, bob, "GenF"), (bob, friend, "GenM") })
+            {
+                test.Change(one, account =>
+                {
+                    account.State["gender"] = gender;
+                    account.State.Section("friendsList")[other.Id] = new JsonObject();
+                    account.State.Section("relationships")[other.Id] = 5;
+                });
+            }
+
+            await friend.Send($$"""{"command":"requestEngagementWedding","userID":"{{bob.Id}}","mode":"engagement"}""");
+            await bob.Hear("requestEngagementWedding");
+        }
+
+        (Client ends, Client left) = isEndedByTheOneWhoAsked ? (kim, bob) : (bob, kim);
+        await ends.AskData($$"""{"command":"deleteFriend","friendID":"{{left.Id}}"}""", "friendWasDeleted");
+        Assert.Equal(kim.Id, Client.Text(await bob.Hear("offerEnded"), "userID"));
+        await bob.Send(To(ann, "wedding"));
+        Assert.Equal(ann.Id, Client.Text(await bob.Hear("successfullEngagement", "offerFailed"), "friendID"));
+    }
+
+    [Fact]
     public async Task A_late_yes_neither_ends_a_running_duel_nor_a_close_friendship()
     {
         await Offer(kim, Duel, bob);

@@ -73,12 +73,14 @@ public class ProtocolTests
         await using TestWorld test = await TestWorld.Start(s => s with { CharacterCreation = true });
         await using Client ann = await test.SignIn("ann");
         Assert.Empty(ann.State);
+        await ann.SendData("""{"command":"takeGiftCalendarEntries"}""");
         await ann.AskData(
             """{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"],"Top":["GenF_Top2","808080"],"Hat":""" +
             """["../x","0"]},"nickname":"  A very long nickname  "}""",
             "successfullCreatedCharacter");
         await ann.Init();
         Assert.Equal(("GenM", "A very long nic"), (Client.Text(ann.State, "gender"), Client.Text(ann.State, "nickname")));
+        Assert.Equal(("0", "1000"), (Client.Text(ann.State, "takeGiftEntries"), Client.Text(ann.State, "goldCoins")));
 
         await ann.AskData("""{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"]},"nickname":"B"}""",
             "successfullCreatedCharacter");

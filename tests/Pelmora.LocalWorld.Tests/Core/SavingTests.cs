@@ -63,7 +63,8 @@ public sealed class SavingTests
     [Fact]
     public async Task When_the_disk_refuses_the_accounts_everybody_hears_of_it_also_who_comes_later()
     {
-        await using TestWorld test = await TestWorld.Start();
+        int warnings = 0;
+        await using TestWorld test = await TestWorld.Start(settings => settings with { CannotSave = () => warnings++ });
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
         Directory.CreateDirectory(test.DraftOf(bob));
@@ -72,6 +73,7 @@ public sealed class SavingTests
         await bob.HearData("worldCannotSave");
         await using Client eve = await test.SignIn("eve");
         await eve.HearData("worldCannotSave");
+        Assert.Equal(1, warnings);
         Directory.Delete(test.DraftOf(bob));
         await bob.AskData("""{"command":"updateTime"}""", "updateClientTime");
         Assert.Equal("1", Client.Text(test.Saved(bob), "expandChat"));

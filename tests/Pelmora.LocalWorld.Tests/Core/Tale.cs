@@ -56,7 +56,8 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
         new("Winter", "getPlayingUsers items=[['BOB']]; takeEventValute countValute=1; setEventValuteSnowed snowedID=BOB; "
             + "check_advent_reward; not check_advent_reward", "2022-12-20"),
         new("A festival", "getPlayingUsers items=[['BOB']]; setEventValuteTwo countValute=1; buyEvents Furniture/Lamp/LampPumpkin; "
-            + "buy FurnitureEvent/Lamp/LampPumpkin; applyEffectOnUser newEffectName=PumpkinCat user_id=BOB", "2022-10-15"),
+            + "buy FurnitureEvent/Lamp/LampPumpkin; buy ClothesEvent/Ears/GenM_GenF_EarsLop; "
+            + "applyEffectOnUser newEffectName=PumpkinCat user_id=BOB", "2022-10-15"),
         new("The chalet", "exchangeNewYearValute thingsForExchange={'Fish1':2}; "
             + "connectToLocation locationName=NewYear + repairEventFurniture currentRecipe=0", "2022-12-26"),
         new("Habits", "setNeed needName=food needValue=20; decreaseNeeds; setLanguage language=ru; "

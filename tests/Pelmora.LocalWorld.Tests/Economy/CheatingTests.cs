@@ -78,6 +78,14 @@ public class CheatingTests
 
         JsonObject reply = await eve.Buy("Clothes", extra: order.ToJsonString());
         Assert.NotNull(reply["buyedClothesUnity"]!["Look"]![name]);
+
+        // Whoever has it may take it off, and put each part of it on again.
+        test.Change(eve, account =>
+        {
+            account.State["look"] = new JsonObject();
+            Assert.All(listed.AsObject().Where(part => part.Key is not ("Gender" or "Price")),
+                part => Assert.True(Looks.MayWear(account, part.Key, part.Value![0].Text()), part.Key));
+        });
     }
 
     [Fact]

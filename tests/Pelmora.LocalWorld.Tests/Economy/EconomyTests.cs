@@ -6,45 +6,58 @@ namespace Pelmora.LocalWorld.Tests;
 public class EconomyTests
 {
     /// <summary>One purchase of every kind that a new player can afford, with what tells the client about it.</summary>
+    /// <param name="told">What the player has anew from then on, and is told at once, as the next start tells it.</param>
     [Theory]
-    [InlineData("Furniture", "Sofa", "Sofa1", "{}", "updateBuyedFurniture")]
-    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1","808080"]}""", "updateBuyedClothes")]
-    [InlineData("LooksSlot", "", "", "{}", "updateLooksSlots")]
-    [InlineData("Pet", "", "0", "{}", "updatePets")]
-    [InlineData("PetAccessories", "", "0", "{}", "updateConsumables")]
-    [InlineData("Rooms", "", "", "{}", "successfullyBuyedRoom")]
-    [InlineData("Gender", "", "", "{}", "successfullyChangedGender")]
-    [InlineData("Nickname", "", "Marigold", "{}", "successfullyChangedNickname")]
-    [InlineData("VIP", "", "item1", "{}", "updateVIP")]
-    [InlineData("GoldCoins", "", "item1", "{}", "goldCoins")]
-    [InlineData("Potions", "", "C_Increase", "{}", "updateConsumables")]
-    [InlineData("Box", "", "0", "{}", "updateConsumables")]
-    [InlineData("NewAnimation", "", "angry", "{}", "updateBuyedAnimations")]
-    [InlineData("AnimationMenu", "", "menu2", "{}", "updateBuyedMenuAnimations")]
-    [InlineData("Rods", "", "Rod1", "{}", "successfullyBuyedFishing")]
-    [InlineData("Baits", "", "Bait1", """{"count":7}""", "successfullyBuyedFishing")]
-    [InlineData("ThingCraft", "", "C_Glue", "{}", "successfullyBuyedThing")]
-    [InlineData("ClothesEvent", "Ears", "GenM_GenF_EarsLop", "{}", "successfullyBuyedDiamondsEventClothes")]
-    [InlineData("ClothesEventNY", "Hat", "GenM_GenF_HatFrost", "{}", "successfullyBuyedDiamondsEventClothes")]
-    [InlineData("ClothesEventSale", "Hat", "GenM_GenF_HatMelon", "{}", "successfullyBuyedDiamondsEventClothes")]
-    [InlineData("FurnitureEvent", "Vase", "VaseNest", "{}", "successfullyBuyedDiamondsEventFurniture")]
-    [InlineData("FurnitureEventNY", "Cupboard", "CupboardFir", "{}", "successfullyBuyedDiamondsEventFurniture")]
-    [InlineData("FurnitureEventSale", "Stool", "StoolMelon", "{}", "successfullyBuyedDiamondsEventFurniture")]
-    [InlineData("Skin", "", "Skin1", "{}", "updateBuyedClothes")]
-    [InlineData("Repairs", "Floor", "Floor2", "{}", "goldCoins")]
-    [InlineData("PetClothesShop", "", "", """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""", "successfullyBuyedPetClothes")]
-    [InlineData("PetChangeNickname", "", "", """{"petIndex":"0","nickname":"Mo"}""", "successfullyChangedPetNickname")]
-    [InlineData("Subscribe", "", "sub1", "{}", "updateSubscriptions")]
-    [InlineData("BuyCraft", "cook", "0", "{}", "successfullyBuyedCraft")]
-    [InlineData("JobChange", "", "", "{}", "successfullyJobChange")]
-    public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign)
+    [InlineData("Furniture", "Sofa", "Sofa1", "{}", "updateBuyedFurniture", "goldCoins rating luxury buyedFurnitureUnity")]
+    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1","808080"]}""", "updateBuyedClothes",
+        "goldCoins rating luxury buyedClothesUnity look")]
+    [InlineData("LooksSlot", "", "", "{}", "updateLooksSlots", "diamonds")]
+    [InlineData("Pet", "", "0", "{}", "updatePets", "goldCoins rating luxury")]
+    [InlineData("PetAccessories", "", "0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
+    [InlineData("Rooms", "", "", "{}", "successfullyBuyedRoom", "diamonds rating luxury")]
+    [InlineData("Gender", "", "", "{}", "successfullyChangedGender", "gender diamonds look")]
+    [InlineData("Nickname", "", "Marigold", "{}", "successfullyChangedNickname", "nickname diamonds")]
+    [InlineData("VIP", "", "item1", "{}", "updateVIP", "diamonds vip")]
+    [InlineData("GoldCoins", "", "item1", "{}", "goldCoins", "diamonds goldCoins")]
+    [InlineData("Potions", "", "C_Increase", "{}", "updateConsumables", "diamonds thingsInventoryUnity")]
+    [InlineData("Box", "", "0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
+    [InlineData("NewAnimation", "", "angry", "{}", "updateBuyedAnimations", "goldCoins buyedAnimations")]
+    [InlineData("AnimationMenu", "", "menu2", "{}", "updateBuyedMenuAnimations", "goldCoins menuAnimations")]
+    [InlineData("Rods", "", "Rod1", "{}", "successfullyBuyedFishing", "goldCoins fishing")]
+    [InlineData("Baits", "", "Bait1", """{"count":7}""", "successfullyBuyedFishing", "goldCoins fishing")]
+    [InlineData("ThingCraft", "", "C_Glue", "{}", "successfullyBuyedThing", "goldCoins thingsInventoryUnity")]
+    [InlineData("ClothesEvent", "Ears", "GenM_GenF_EarsLop", "{}", "successfullyBuyedDiamondsEventClothes", "diamonds buyedClothesUnity")]
+    [InlineData("ClothesEventNY", "Hat", "GenM_GenF_HatFrost", "{}", "successfullyBuyedDiamondsEventClothes", "diamonds buyedClothesUnity")]
+    [InlineData("ClothesEventSale", "Hat", "GenM_GenF_HatMelon", "{}", "successfullyBuyedDiamondsEventClothes",
+        "diamonds buyedClothesUnity")]
+    [InlineData("FurnitureEvent", "Vase", "VaseNest", "{}", "successfullyBuyedDiamondsEventFurniture", "diamonds buyedFurnitureUnity")]
+    [InlineData("FurnitureEventNY", "Cupboard", "CupboardFir", "{}", "successfullyBuyedDiamondsEventFurniture",
+        "diamonds buyedFurnitureUnity")]
+    [InlineData("FurnitureEventSale", "Stool", "StoolMelon", "{}", "successfullyBuyedDiamondsEventFurniture",
+        "diamonds buyedFurnitureUnity")]
+    [InlineData("Skin", "", "Skin1", "{}", "updateBuyedClothes", "goldCoins rating luxury buyedClothesUnity look")]
+    [InlineData("Repairs", "Floor", "Floor2", "{}", "goldCoins", "goldCoins")]
+    [InlineData("PetClothesShop", "", "", """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""", "successfullyBuyedPetClothes",
+        "goldCoins rating luxury")]
+    [InlineData("PetChangeNickname", "", "", """{"petIndex":"0","nickname":"Mo"}""", "successfullyChangedPetNickname", "diamonds")]
+    [InlineData("Subscribe", "", "sub1", "{}", "updateSubscriptions", "diamonds active_simple_sub_name active_simple_sub_time")]
+    [InlineData("BuyCraft", "cook", "0", "{}", "successfullyBuyedCraft", "diamonds thingsInventoryUnity")]
+    [InlineData("JobChange", "", "", "{}", "successfullyJobChange", "diamonds")]
+    public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign, string told)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
+        await ann.Init();
+        JsonObject before = ann.State;
         JsonObject reply = await ann.Buy(kind, category, name, extra);
         Assert.NotNull(reply[sign]);
-        Assert.NotEqual(("2000", "100"), (Client.Text(reply, "goldCoins"), Client.Text(reply, "diamonds")));
+        await ann.Init();
+        Assert.Equal(told, string.Join(' ', ann.State.Select(part => part.Key)
+            .Where(part => Client.Text(ann.State, part) != Client.Text(before, part) && IsTold(part))));
+
+        // The state has some of its parts as text.
+        bool IsTold(string part) => Client.Text(ann.State, part) == (reply[part] is JsonObject told ? told.ToJsonString() : reply.Text(part));
     }
 
     [Theory]

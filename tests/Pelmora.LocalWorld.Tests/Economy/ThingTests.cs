@@ -47,6 +47,24 @@ public class ThingTests
     }
 
     [Fact]
+    public async Task Clothes_that_one_makes_again_are_worth_coins_and_the_purse_shows_them()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, Tale.Provide);
+        await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
+        int recipe = Catalogue.Read("Hobbie.json").Items("cook").ToList().FindIndex(made => Client.Text(made!["result"], "type") == "clothes");
+        foreach (string kind in new[] { "Clothes", "Valute" })
+        {
+            await ann.Buy("BuyCraft", "cook", $"{recipe}");
+            JsonObject opened = await ann.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox");
+            Assert.Equal(kind, Client.Text(opened["rewards"]![0], "Type"));
+        }
+
+        Assert.Equal(90_100, (await ann.HearData("updateBalance")).Number("goldCoins"));
+    }
+
+    [Fact]
     public async Task A_potion_is_seen_by_others_and_a_second_one_is_kept_until_the_first_has_ended()
     {
         const string Shrink = """{"command":"useIt","thingName":"C_Decrease"}""";

@@ -130,16 +130,26 @@ public sealed class FestivalTests
             good => Assert.Contains($"\"{good.Name}\"", sale));
     }
 
+    /// <summary>Each festival's shop closes some hours after the midnight of its last day, which is at 21:00.</summary>
     [Theory]
-    [InlineData(0, 1, true)]
-    [InlineData(-1, 1, false)]
-    [InlineData(500, 2, false)]
-    public async Task A_festivals_piece_costs_the_catalogues_price(int spare, int count, bool isSold)
+    [InlineData("ShopHalloween2022", "2022-10-15T12:00Z", 0, 1, true)]
+    [InlineData("ShopHalloween2022", "2022-10-15T12:00Z", -1, 1, false)]
+    [InlineData("ShopHalloween2022", "2022-10-15T12:00Z", 500, 2, false)]
+    [InlineData("ShopHalloween2022", "2022-11-10T23:00Z", 0, 1, true)]
+    [InlineData("ShopNewYear", "2022-12-01T12:00Z", 0, 1, true)]
+    [InlineData("ShopNewYear", "2023-01-15T23:00Z", 0, 1, true)]
+    [InlineData("ShopNewYear", "2023-02-01T12:00Z", 0, 1, false)]
+    [InlineData("ShopDefender", "2023-02-25T23:00Z", 0, 1, true)]
+    [InlineData("ShopEaster2023", "2023-04-01T12:00Z", 0, 1, true)]
+    [InlineData("ShopEaster2023", "2023-04-30T23:00Z", 0, 1, true)]
+    [InlineData("ShopEaster2023", "2023-05-01T12:00Z", 0, 1, false)]
+    public async Task A_festivals_piece_costs_the_catalogues_price_as_long_as_its_shop_is_open(
+        string shop, string time, int spare, int count, bool isSold)
     {
-        (string category, JsonNode? shelf) = Catalogue.Read("Shops/Events/ShopHalloween2022.json")["furniture"]!.AsObject().First();
+        (string category, JsonNode? shelf) = Catalogue.Read($"Shops/Events/{shop}.json")["furniture"]!.AsObject().First();
         (string name, JsonNode? offer) = shelf!.AsObject().First();
         int coins = int.Parse(Client.Text(offer, "priceEventValute"), null) + spare;
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(time, null) });
         await using Client ann = await SignIn(test, coins);
         await ann.SendData(
             $$"""

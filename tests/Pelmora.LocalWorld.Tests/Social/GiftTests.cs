@@ -65,15 +65,17 @@ public class GiftTests
         }
 
         await ann.Buy("BuyCraft", "cook", "0");
+        await ann.Buy("BuyCraft", "cook", "1");
         await ann.Ask($$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"BoxHandmade":1} }""", "succesfullySendedPackage");
         await bob.Buy("BuyCraft", "florist", "0");
-        Assert.Equal(Made("florist"), await Opened());
+        Assert.Equal(Made("florist", 0), await Opened(bob));
         await bob.AskData(TakeAll, "successfullyGetPackages");
-        Assert.Equal(Made("cook"), await Opened());
+        Assert.Equal((Made("cook", 0), Made("cook", 1)), (await Opened(bob), await Opened(ann)));
 
-        static string Made(string profession) => Client.Text(Catalogue.Read("Hobbie.json")[profession]![0]!["result"], "name");
-        async Task<string> Opened() => Client.Text(
-            (await bob.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox"))["rewards"]![0], "Name");
+        static string Made(string profession, int recipe) =>
+            Client.Text(Catalogue.Read("Hobbie.json")[profession]![recipe]!["result"], "name");
+        static async Task<string> Opened(Client owner) => Client.Text(
+            (await owner.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox"))["rewards"]![0], "Name");
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class WitnessTests
     [InlineData("updateUserVIP vip=vip/ANN", "buy VIP//item1", "updateVIP")]
     [InlineData("updatePlayerNickname nickname=nickname/ANN", "buy Nickname//Wren", "updatePlayerNickname")]
     [InlineData("updateUserSubscriptions subscriptions=subscriptions/ANN", "buy Subscribe//sub1", "updateSubscriptionsSimple")]
+    [InlineData("updateUserSubscriptions subscriptions=subscriptions/ANN", "buy Subscribe//sub1", "cancelSubscription")]
     [InlineData("updateStatus status=status/ANN", "saveStatus status=away")]
     [InlineData("updateProfileBkg bkg=profileBkg/ANN", "buy Subscribe//sub1", "saveBkg bkg=3")]
     [InlineData("denyToInteractive denyToInteractive=denyToInteractive/ANN", "buy VIP//item1", "setDenyToInteractive value=1")]
