@@ -28,7 +28,8 @@ public sealed class DeedTests
         "ann.completedQuests.additional.11 +1, ann.experience +20, ann.goldCoins +80, ann.questVariables.hugAction +2")]
     [InlineData("selectProfession profession=cook; tryUpSkill skillName=cookery; tryUpSkill skillName=cookery",
         "ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +1")]
-    [InlineData("getQuest type=additional index=9; trackQuestEvent event=promoteProfessionAction count=3; tryCompleteQuest type=additional index=9",
+    [InlineData("getQuest type=additional index=9; trackQuestEvent event=promoteProfessionAction count=3; "
+            + "tryCompleteQuest type=additional index=9",
         "ann.BoxParty +1, ann.completedQuests.additional.9 +1, ann.diamonds +5, ann.experience +80, ann.goldCoins +500, "
             + "ann.questVariables.promoteProfessionAction +3")]
     [InlineData("getQuest type=additional index=13; tryCompleteQuest type=additional index=13; tryCompleteQuest type=additional index=13",
@@ -49,10 +50,51 @@ public sealed class DeedTests
     [InlineData("buy Subscribe//sub1; cancelSubscription", "ann.diamonds -60")]
     [InlineData("exchangeAvailableValute thingsForExchange={'Fish1':2}",
         "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2")]
+    [InlineData("exchangeNewYearValute thingsForExchange={'Fish1':2}", "ann.Fish1 -2, ann.eventValute.valuteTwo +2", "2022-12-26")]
+    [InlineData("getPlayingUsers items=[['BOB']]; setEventValuteTwo countValute=1; setEventValuteTwo countValute=1",
+        "ann.eventValute.valuteTwo +1", "2022-10-15")]
+    [InlineData("setEventValuteSnowed snowedID=BOB; setEventValuteSnowed snowedID=BOB", "ann.eventValute.valuteTwo +1", "2022-12-20")]
+    [InlineData("connectToLocation locationName=NewYear; repairEventFurniture currentRecipe=0; repairEventFurniture currentRecipe=0; "
+            + "repairEventFurniture currentRecipe=1",
+        "ann.collectedNYEvent +1, ann.eventValute.count +15, ann.eventValute.valuteTwo -10", "2022-12-26")]
+    [InlineData("check_advent_reward; check_advent_reward",
+        "ann.Hat.GenM_GenF_HatFir +1, ann.Neck.GenM_GenF_NeckLights +1, ann.Top.GenM_GenF_TopGingerbread +1, "
+            + "ann.goldCoins +140", "2022-12-13")]
+    [InlineData("getVKPromoActionReward; getVKPromoActionReward", "ann.Hat.GenM_GenF_Hat1011 +1")]
+    [InlineData("savePetsStatus status={'0':{'isWalked':'y','walkingCount':1,'sickCount':3}}", "ann.pets.0.status.sickCount +1")]
+    [InlineData("createOwnLocation locationUserName=Cove location=Beach mode=diamonds time=1 rating=9; "
+            + "createOwnLocation locationUserName=Cove location=Beach mode=diamonds time=1 rating=9",
+        "ann.diamonds -12")]
+    [InlineData("createOwnLocation locationUserName=Cove location=Beach mode=goldCoins time=1 rating=9", "ann.goldCoins -250")]
+    [InlineData("selectProfession profession=cook; tryUpSkill skillName=cookery; buy SkillTime; tryUpSkill skillName=cookery",
+        "ann.diamonds -1, ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +2")]
+    [InlineData("selectProfession profession=cook; connectToJob location=CookJob; "
+            + "endJob resultSalary=100 piecesConsumables={'C_Scissors':1}; endJob resultSalary=100",
+        "ann.C_Scissors +1, ann.experience +10, ann.goldCoins +100, ann.professionsExpUnity.cook +10, "
+            + "ann.professionsUnity.cook +1")]
+    [InlineData("requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN; sendMatchThreeGrid userID=BOB grid=BOARD; "
+            + "endMatchThree n_keys=9 res=win; bob endMatchThree n_keys=4 res=loose; endMatchThree n_keys=9 res=win",
+        "ann.matchThree.attempts +5, ann.matchThree.n_keys +9, bob.matchThree.attempts +5, bob.matchThree.n_keys +2")]
+    [InlineData("startExchange userID=BOB; bob acceptedExchange userID=ANN; sendPreviewsForExchange forUserID=BOB things={'C_Nails':2}; "
+            + "bob sendPreviewsForExchange forUserID=ANN things={'C_Glue':1}; setCheckBoxExchange forUserID=BOB status=On; "
+            + "bob setCheckBoxExchange forUserID=ANN status=On; "
+            + "beginExchange forUserID=BOB thingsForSend={'C_Nails':2} thingsForReceive={'C_Glue':1}; "
+            + "bob beginExchange forUserID=ANN thingsForSend={'C_Glue':1} thingsForReceive={'C_Nails':2}",
+        "ann.C_Glue +1, ann.C_Nails -2, bob.C_Glue -1, bob.C_Nails +2")]
+    [InlineData("buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; tryCatchFishing rod=Rod1 bait=Bait1 status=missed",
+        "ann.fishing.baits.Bait1.count +2, ann.goldCoins -330")]
+    [InlineData("selectProfession profession=cook; createCraft profession=cook index=0; openBox boxName=BoxHandmade",
+        "ann.C_Cherries -1, ann.C_Eggs -1, ann.C_Milk -1, ann.Vase.VaseCake +1, ann.professionsUnity.cook +1")]
+    [InlineData("deleteFriend friendID=BOB", "ann.relationships.BOB -2, bob.relationships.ANN -2")]
+    [InlineData("buyEvents Furniture/Lamp/LampPumpkin; buyEvents Furniture/Lamp/LampPumpkin",
+        "ann.Lamp.LampPumpkin +2, ann.eventValute.count -140", "2022-10-15")]
+    [InlineData("useIt thingName=C_Increase; deleteEffect effectName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -2")]
+    [InlineData("exchangeEasterValute thingsForExchange={'Fish1':2}",
+        "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2", "2023-04-07")]
     [InlineData("saveBkg bkg=3", "")]
-    public async Task A_deed_changes_what_it_is_for_and_nothing_else(string deeds, string changes)
+    public async Task A_deed_changes_what_it_is_for_and_nothing_else(string deeds, string changes, string day = "2023-02-14")
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(day + "T09:00Z", null) });
         (Client ann, Client bob) = await test.Meet();
         foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
         {
