@@ -50,6 +50,78 @@ public sealed partial class LeftoversTests
         "A use SpecialActionLocation; wait 1; A visit Park; A visit Aquapark", "A use SpecialActionLocation & B use SpecialActionLocation",
     ];
 
+    /// <summary>The kinds of purchases: a sample, and the taps that ask for one in it.</summary>
+    private static readonly string[] purchases =
+    [
+        "FurnitureShop.sofas: previewMasked_*", "ClothesShop: previewMasked_*, Buy", "ClothesShop.skins: previewMasked_*",
+        "ClothesShop.looks: previewMasked_*", "ClothesInventory.slots: Buy", "LimitShop: buy", "BoxesShop: buy", "AutumnShop: buyDiamonds",
+        "NewYearShop: buyDiamonds", "SaleEvents: buyDiamonds", "HalloweenShop: buyCandiesAndvaluteTwo", "Animations: buysitTea",
+        "Animations: buyMenu", "ChangeGender: agree", "ChangeNickname: agree", "FishingShop: buyBaitButton",
+        "FishingShop: rightRod, rightRod, buyRodButton", "GoldCoinsShop: Strip.png", "VIPBuyShop: Strip.png", "Subscribes: buttonSub1",
+        "Hobbie: buyIngredient", "Hobbie: buyButton", "JobSelection.waiting: buyButton", "PotionsShop: buyDecrease", "Quests: SkipQuest",
+        "ZooAccessoriesShop: 4", "ZooMarket: 13", "ZooClothesShop.collars: 13, buy",
+    ];
+
+    /// <summary>The money has gone meanwhile, or the festival is over, and the game hasn't heard of it.</summary>
+    [Fact]
+    public void A_refused_purchase_leaves_the_game_as_it_was()
+    {
+        Assert.SkipUnless(Game.HasScreen, "there is no screen");
+        var faults = new List<string>();
+        using var stage = new StagedGame(Game.OnStage("leftovers", "windows")) { SecondsOfQuiet = 0.1 };
+        stage.SignIn();
+        stage.InWorld(static (player, _) => (player.GoldCoins, player.Diamonds) = (0, 0));
+        (GameManager.initializationData["goldCoins"], GameManager.initializationData["diamonds"]) = ("90000", "90000");
+        Sample[] samples = Samples.Of(places: false);
+        foreach (string purchase in purchases)
+        {
+            string[] words = purchase.Split(": ");
+            string[] taps = words[1].Split(", ");
+            stage.Reset("en", atHome: true);
+            Open();
+            Tap(taps[^1]);
+            Appearance look = Appearance.Take(stage);
+            Traces before = Traces.Take(withoutPlace: true);
+            Tap("Buy");
+            if (!StagedGame.Shown<PurchaseWindow>().Any(static window => window.IsBuying))
+            {
+                faults.Add($"{purchase}: nothing was ordered, or it was not refused");
+            }
+
+            faults.AddRange(Appearance.Take(stage).Since(look).Concat(Traces.Take(withoutPlace: true).Since(before))
+                .Where(trace => !IsOrdered.IsMatch(trace)).Select(trace => $"{purchase}: {trace}"));
+            Tap("CloseViolet.png");
+            if (StagedGame.Shown<PurchaseWindow>().Any())
+            {
+                faults.Add($"{purchase}: its window can't be closed");
+            }
+
+            // Some shops close as soon as they have asked.
+            if (!Sight.Shown(taps[^1]).Any())
+            {
+                Open();
+            }
+
+            Tap(taps[^1]);
+            faults.AddRange(Appearance.Take(stage).Since(look).Select(piece => $"{purchase}, asked again: {piece}"));
+
+            void Open()
+            {
+                samples.First(sample => sample.Name == words[0]).Open(stage);
+                Appearance.Take(stage);
+                Array.ForEach(taps[..^1], Tap);
+            }
+        }
+
+        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
+
+        void Tap(string name)
+        {
+            stage.Tap(name is [.. _, '*'] ? Sight.Shown(name).First().Name : name);
+            stage.Pass(0.6);
+        }
+    }
+
     [Fact]
     public void An_act_leaves_nothing_behind_however_it_ends()
     {
@@ -148,6 +220,10 @@ public sealed partial class LeftoversTests
         + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
         + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
+
+    /// <summary>What any order changes, as a refusal has no answer to wait for. Meanwhile the pets go for a walk.</summary>
+    [GeneratedRegex(@"LastPurchase\.order|\.buying: False became True|petsPositionData")]
+    private static partial Regex IsOrdered { get; }
 
     /// <summary>What a window shows otherwise each time, on purpose: the games are dealt anew.</summary>
     [GeneratedRegex("gameField/piece_|cardsContainer/")]
