@@ -42,6 +42,9 @@ internal sealed class ContentHost : IDisposable
     /// <summary>Single files that wait as long as they stand here.</summary>
     public ConcurrentDictionary<string, bool> Held { get; } = new();
 
+    /// <summary>With it, a body goes out byte by byte, one for each release.</summary>
+    public SemaphoreSlim? Drip { get; set; }
+
     /// <summary>Makes the files that aren't listed, from the folders and the name in their address.</summary>
     public Func<string[], byte[]?>? Makes { get; set; }
 
@@ -50,6 +53,7 @@ internal sealed class ContentHost : IDisposable
     public void Dispose()
     {
         Open.Set();
+        Drip?.Release(1000);
         listener.Close();
     }
 
@@ -98,6 +102,17 @@ internal sealed class ContentHost : IDisposable
             context.Response.StatusCode = 404;
         }
 
-        context.Response.Close(body ?? [], false);
+        if (Drip is not null)
+        {
+            context.Response.ContentLength64 = body!.Length;
+            foreach (byte part in body)
+            {
+                Drip.Wait();
+                context.Response.OutputStream.WriteByte(part);
+                context.Response.OutputStream.Flush();
+            }
+        }
+
+        context.Response.Close(Drip is null ? body ?? [] : [], false);
     }
 }

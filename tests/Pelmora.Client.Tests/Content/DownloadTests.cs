@@ -88,6 +88,31 @@ public sealed class DownloadTests : SceneTest
     }
 
     [Fact]
+    public void A_slow_download_goes_on_for_as_long_as_something_comes()
+    {
+        Main.loading = LoadingMainScript.Create(null).Get<LoadingMainScript>()!;
+        RectTransform bar = Main.loading.Object.Tree().Single(part => part.Name == "maskedProgess").Rect!;
+        host.Put("cacheControlCRN.json", """{"Shop.json":{}}""");
+        host.Drip = new SemaphoreSlim(0);
+        Routine load = Routines.Start(assets.loadWWWCacheControl(host.Address + "cacheControlCRN.json"), null);
+        for (int i = 0; i < 4; i++)
+        {
+            Frame.StepMany(1);
+            float before = bar.Width;
+            host.Drip.Release();
+            Until(() => bar.Width > before);
+            for (double waited = 0; waited < 15; waited += 0.1)
+            {
+                Frame.Step(0.1);
+            }
+        }
+
+        host.Drip.Release(100);
+        Until(() => load.IsDone);
+        Assert.Single(host.Asked);
+    }
+
+    [Fact]
     public void One_sheet_wanted_twice_is_fetched_once()
     {
         host.Put("Sheet.xml", "<a/>");

@@ -57,7 +57,9 @@ public sealed class LanguageTests : WindowTest
     {
         GameSettings.Current = GameSettings.Current with { DownloadPage = page };
         SceneObject window = Templates.Create("AppUpdater/AppUpdater", World.Find("StartWindows"));
+        window.Get<AppUpdater>()!.info = Json.Parse("""{"info_english":"Now with a lake","info_russian":"Теперь с озером"}""");
         Frame.StepMany(2);
+        Assert.Matches("^An update has been released.*\nNow with a lake", Written(window, "description"));
         Assert.Equal([button], Texts(Find(window, "updateButton")));
         Assert.Equal(tellsWhere, Written(window, "description").Contains("where you got the game", StringComparison.Ordinal));
     }

@@ -71,6 +71,20 @@ public sealed class ActingTests
     }
 
     [Fact]
+    public void Pets_at_home_lie_side_by_side()
+    {
+        var owner = new Account("ann", NewPlayers.Ready(0), []);
+        for (int i = 0; i < 6; i++)
+        {
+            Pets.Add(owner, "PetSkin1", "Mo");
+        }
+
+        string[] spots = [.. PetSpots.Of(owner).Select(spot => $"{spot.Value!["x"]} {spot.Value["y"]}")];
+        Assert.Equal(7, spots.Length);
+        Assert.Distinct(spots);
+    }
+
+    [Fact]
     public async Task Only_a_VIP_is_spared_the_gestures_of_others()
     {
         await using TestWorld test = await TestWorld.Start();

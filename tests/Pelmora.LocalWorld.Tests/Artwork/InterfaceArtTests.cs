@@ -112,6 +112,19 @@ public partial class InterfaceArtTests
         new SoundArtist().KnownAddresses.Where(address => address != "Audio/Spring.wav"),
         address => Assert.InRange(BinaryPrimitives.ReadInt16LittleEndian(Studio.Make(address)!.AsSpan()[^2..]), -20, 20));
 
+    /// <summary>What is heard at every tap and step is a knock: its second half is nearly silent.</summary>
+    [Theory]
+    [InlineData("clickBtn")]
+    [InlineData("walk")]
+    public void Taps_and_steps_are_short(string sound)
+    {
+        byte[] file = Effects.Render(sound);
+        double[] halves = [.. Enumerable.Range(0, (file.Length - 44) / 2)
+            .Select(i => (double)BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(44 + (2 * i)))).Chunk(((file.Length - 44) / 4) + 1)
+            .Select(half => half.Sum(sample => sample * sample))];
+        Assert.InRange(halves[1] / halves[0], 0, 0.02);
+    }
+
     private static Dictionary<string, (SKSizeI Size, XElement[] Sprites)> DrawAll() => new InterfaceArtist().KnownAddresses
         .Where(address => address.EndsWith(".xml", StringComparison.Ordinal))
         .AsParallel()

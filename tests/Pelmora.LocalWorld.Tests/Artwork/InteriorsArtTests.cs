@@ -1,3 +1,4 @@
+using Pelmora.Artwork;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 using Xunit;
@@ -22,6 +23,20 @@ public class InteriorsArtTests
     public void Pieces_of_interiors_have_designs_of_their_own(string category, string name, int first, int last) =>
         Assert.All(Enumerable.Range(first, last - first + 1), number =>
             Assert.NotEqual(Design(category, $"Unknown{number}"), Design(category, name + number)));
+
+    /// <summary>Customers ask for them by name: daisies, roses, tulips, lilies and sunflowers. Another colour is no other flower.</summary>
+    [Fact]
+    public void The_florists_flowers_differ_in_their_shapes()
+    {
+        string Shape(int vase)
+        {
+            using SKBitmap picture = SKBitmap.Decode(Studio.Make($"Furniture/Vase/Vase{vase}.crn"));
+            return string.Concat(picture.Pixels.Select(pixel => pixel.Alpha > 128 ? '#' : ' '));
+        }
+
+        Assert.Equal(Shape(1058), Shape(1061)); // Red roses and white ones.
+        Assert.Distinct(((int[])[1057, 1058, 1059, 1062, 1063]).Select(Shape));
+    }
 
     [Theory]
     [InlineData("Lounger")]

@@ -61,6 +61,11 @@ public sealed class PeopleArtTests
     }
 
     [Fact]
+    public void Each_feeling_has_a_face_of_its_own() => Assert.Distinct(
+        ((string[])["Angry/Angry1", "Fear/Fear1", "Tears/Tears1", "MouthLaught/GenM_GenF_Mouth32", "EyesClosed/EyesClosed1"])
+            .Select(face => Convert.ToHexString(Studio.Make($"Clothes/{face}.crn")!)));
+
+    [Fact]
     public void Hats_that_cover_the_head_say_so_and_leave_no_bun_standing()
     {
         bool Presses(string hat) => DrawnAtlas.List("Clothes/Hat/GenM_GenF_Hat" + hat).Any(piece => piece.Attribute("presses") is not null);

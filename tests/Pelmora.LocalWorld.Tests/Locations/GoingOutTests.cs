@@ -19,10 +19,16 @@ public sealed class GoingOutTests
             ["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"])
         {
             JsonNode seen = await GoTo(ann, name);
-            string[] looks = [.. seen["look"]!.AsObject().Where(look => look.Key != ann.Id).Select(look => look.Value!.ToString())];
+            JsonObject[] looks = [.. seen["look"]!.AsObject().Where(look => look.Key != ann.Id)
+                .Select(look => JsonNode.Parse(look.Value.Text())!.AsObject())];
             Assert.True(looks.Length >= 3, $"{looks.Length} neighbours in {name}");
+            string footwear = name switch { "IceRink" => "Skates", "Beach" or "Aquapark" => "", _ => "Shoes" };
             Assert.All(looks, look =>
-                Assert.Equal((name == "IceRink", name is "Beach" or "Aquapark"), (look.Contains("Skates"), look.Contains("Swimsuit"))));
+            {
+                Assert.Equal(footwear, string.Concat(look.Select(item => item.Key).Where(item => item is "Skates" or "Shoes" or "Socks")));
+                Assert.Equal(footwear == "", look.Any(item => item.Key.StartsWith("Swimsuit", StringComparison.Ordinal)));
+                Assert.NotEqual(footwear == "", look.Any(item => item.Key is "Top" or "SelfTop"));
+            });
 
             (int, int)[] cells = [.. seen["position"]!.AsObject().Select(at => ((int)at.Value!["x"]!, (int)at.Value["y"]!))];
             Assert.Distinct(cells);

@@ -61,6 +61,15 @@ public sealed class NeighbourTests : IAsyncLifetime
         await Until(() => test.World.Run(() => host.Account.State.Section("mailbox").Count == 0));
     }
 
+    [Theory]
+    [InlineData("100000101", "Рада помочь, Robin!")]
+    [InlineData(Host, "Рад помочь, Robin!")]
+    public void Women_and_men_speak_of_themselves_in_their_own_way(string speaker, string words)
+    {
+        test.World.Run(() => guest.Account.State["nickname"] = "Robin");
+        Assert.Equal(words, Phrasebook.Spoken("Рада помочь, {0}!|Рад помочь, {0}!", test.World.Find(speaker)!, guest));
+    }
+
     [Fact]
     public async Task A_hug_brings_two_closer_and_turns_them_to_each_other()
     {

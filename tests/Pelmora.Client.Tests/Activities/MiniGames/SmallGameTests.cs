@@ -25,6 +25,9 @@ public class SmallGameTests : WindowTest
             """);
     }
 
+    private static IEnumerable<string> Biting =>
+        Find("previewsFishContainer").Children.Select(tile => tile.Name).Where(name => name.StartsWith("Fish"));
+
     private static SceneObject[] Cards => [.. Find("cardsContainer").Children];
 
     [Theory]
@@ -46,8 +49,7 @@ public class SmallGameTests : WindowTest
     {
         Open<FishingGame>();
         Tap("rightRod");
-        Assert.Equal(["Fish2", "Fish3"],
-            Find("previewsFishContainer").Children.Select(tile => tile.Name).Where(name => name.StartsWith("Fish")));
+        Assert.Equal(["Fish2", "Fish3"], Biting);
         Tap("Choose");
         Built(Opened<FishingGameStageOne>()!);
         Find("bobber").Rect!.AnchoredPosition = new Vector2(castAt, 12);
@@ -63,6 +65,21 @@ public class SmallGameTests : WindowTest
         Assert.Equal(status is null ? [] : [$$"""{"command":"tryCatchFishing","rod":"Rod2","bait":"Bait2","status":"{{status}}"}"""],
             TakeSent());
         Assert.Null(Opened<FishingStage>());
+    }
+
+    [Fact]
+    public void Another_bait_or_rod_shows_what_bites_on_it()
+    {
+        State["fishing"]["baits"]["Bait3"] = Json.Parse("""{"count":1}""");
+        State["FishingShopAndChance"]["Baits"]["Bait3"] = Json.Parse("""{"price":10,"chance":35}""");
+        Open<FishingGame>();
+        Assert.Equal(["Fish1"], Biting);
+        Tap("rightBait");
+        Assert.Equal(["Fish2", "Fish3"], Biting);
+        Tap("leftBait");
+        Assert.Equal(["Fish1"], Biting);
+        Tap("rightRod");
+        Assert.Equal(["Fish2", "Fish3"], Biting);
     }
 
     [Fact]

@@ -23,6 +23,8 @@ public sealed class PetWindowTests : WindowTest
         ZooMarket shop = Open<ZooMarket>();
         Assert.Equal("6 5 4 3 2 1", Cards());
         Assert.Equal("1/2", Written(shop.goPanel!, "page"));
+        Assert.True(Find("left").ToWorld(default).X < Find("page").ToWorld(default).X);
+        Assert.True(Find("right").ToWorld(default).X > Find("page").ToWorld(default).X);
         Tap("left");
         Tap("right");
         Tap("right");

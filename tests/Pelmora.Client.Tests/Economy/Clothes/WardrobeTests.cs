@@ -72,6 +72,8 @@ public sealed class WardrobeTests : FittingTest
     {
         State["looks"][slot] = Json.Parse(kept);
         ClothesInventory wardrobe = Open<ClothesInventory>();
+        Player onTile = Find("previewMasked_GenF_Top3").Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+        Assert.Equal(colour == "808080" ? "0" : colour, onTile.m_clothes["Top"][1]);
         TapTile("GenF_Top3");
         Assert.Equal("GenF_Top3 " + colour, Worn(wardrobe, "Top"));
         wardrobe.playerPreview.SetColor("Top", new Color(1, 0, 0), false);

@@ -115,6 +115,18 @@ public sealed class KitTests : WindowTest
         Assert.Equal((30, 1), (label.Style.Size, label.ShadowScale));
     }
 
+    [Theory]
+    [InlineData(300, 40, 88, 12)]
+    [InlineData(40, 300, 12, 88)]
+    [InlineData(30, 20, 30, 20)]
+    public void A_picture_of_any_shape_stays_in_its_box(int width, int height, int shownWidth, int shownHeight)
+    {
+        Sheet("Odd", ("Odd.png", width, height));
+        Image shown = new SceneObject("window").Plain("box", Color.White, default, (100, 100))
+            .Object.ShowPicture(AssetsManager.instance.ParseSheet("OddTexture", "OddXml")!["Odd.png"])!;
+        Assert.Equal((shownWidth, shownHeight), ((int)MathF.Round(shown.Rect.Width), (int)MathF.Round(shown.Rect.Height)));
+    }
+
     [Fact]
     public void A_covered_button_is_out_of_reach()
     {

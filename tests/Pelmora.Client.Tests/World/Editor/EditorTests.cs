@@ -190,6 +190,21 @@ public sealed class EditorTests : EditorTest
         Assert.False(menu.IsActive);
     }
 
+    [Fact]
+    public void The_menu_reads_from_left_to_right_over_turned_furniture_too()
+    {
+        Rooms.setEditMode(true);
+        foreach (string id in (string[])["10_20_0", "48_72_0"])
+        {
+            FurnitureController piece = Engine.getFurnitureController(id)!;
+            piece.showFurnitureMenu(true);
+            FurnitureMenu menu = piece.Object.Tree().Select(part => part.Get<FurnitureMenu>()).OfType<FurnitureMenu>().Single();
+            float[] places = [menu.moveFurniture.Position.X, menu.rotateFurniture.Position.X, menu.deleteFurniture.Position.X];
+            Assert.Equal(places.Order(), places);
+            piece.showFurnitureMenu(false);
+        }
+    }
+
     [Theory]
     [InlineData("guests")]
     [InlineData("action")]
