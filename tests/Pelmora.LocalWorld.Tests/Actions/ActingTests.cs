@@ -85,6 +85,19 @@ public sealed class ActingTests
     }
 
     [Fact]
+    public async Task Guests_see_a_pet_being_washed_and_cured()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account => Array.ForEach(["soapPet", "pillPet"], thing => Belongings.Give(account, thing)));
+        test.Play(ann, bob, "cleaningPet petIndex=0", "vetPet petIndex=0");
+        foreach (string news in new[] { "successfullyCleanedPet", "successfullyVetPet" })
+        {
+            Assert.Equal($"Pet_0_{ann.Id}", Client.Text(await bob.Hear(news), "petID"));
+        }
+    }
+
+    [Fact]
     public async Task Only_a_VIP_is_spared_the_gestures_of_others()
     {
         await using TestWorld test = await TestWorld.Start();
@@ -134,6 +147,7 @@ public sealed class ActingTests
         await ann.Send("""{"command":"setPosition","x":20,"y":61,"orientation":-1}""");
         Assert.Equal("61", Client.Text(await bob.Hear("setPosition"), "y"));
         await ann.Send("""{"command":"cancelAction"}""");
+        await bob.Hear("cancelAction");
         await bob.Send("""{"command":"setPosition","x":18,"y":32,"orientation":1}""");
         await bob.Send("""{"command":"setPosition","x":1000,"y":-5,"orientation":1}""");
         await bob.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");

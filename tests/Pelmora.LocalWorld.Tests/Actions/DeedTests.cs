@@ -17,6 +17,7 @@ public sealed class DeedTests
         "ann.C_Nails -1, ann.relationships.BOB +0.25, bob.C_Nails +1, bob.relationships.ANN +0.25")]
     [InlineData("CLOSE; upRelationships userID=BOB action=talking", "ann.relationships.BOB +3, bob.relationships.ANN +3")]
     [InlineData("trainingPet petIndex=0 action=sit; trainingPet petIndex=0 action=sit", "ann.petFood1 -1, ann.pets.0.skills.sit.level +1")]
+    [InlineData("trainingPet petIndex=0 action=jump", "")]
     [InlineData("cleaningPet petIndex=0", "ann.pets.0.status.walkingCount -3, ann.soapPet -1")]
     [InlineData("vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
     [InlineData("useIt thingName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -1")]
@@ -105,6 +106,7 @@ public sealed class DeedTests
                 account.State["mailbox"] = new JsonObject();
                 account.State.Section("friendsList")[other.Id] = new JsonObject();
                 account.State.Section("relationships")[other.Id] = 2;
+                Pets.Find(account, "0")!.Skill("jump")["level"] = 10;
                 Pets.Find(account, "0")!.Take("status", JsonNode.Parse("""{"isWalked":"y","walkingCount":3,"sickCount":2,"isSick":"y"}"""));
             });
         }

@@ -320,7 +320,7 @@ public class GameTests
         await Duel(ann, bob);
         await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));
         JsonObject last = await ann.Ask(End(keys: 0, "win"), "endGameMatchThreeInfo");
-        Assert.Equal((2, "1"), (last["rewards"]!.AsArray().Count, Client.Text(last["resources"], "complete")));
+        Assert.Equal(("900", "1"), (Client.Text(last["rewards"]![1], "Count"), Client.Text(last["resources"], "complete")));
 
         await Duel(ann, bob);
         await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));

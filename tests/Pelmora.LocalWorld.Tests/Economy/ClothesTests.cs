@@ -151,6 +151,8 @@ public sealed class ClothesTests
         string keep = $$"""{"command":"saveLookSlot","slot":"Look{{next}}","look":{{Client.Text(ann.State, "look")}} }""";
         await ann.SendData(keep);
         await ann.Buy("LooksSlot");
+        await ann.SendData($$"""{"command":"saveLookSlot","slot":"Look{{next}}","look":{ {{Body}}, "Hat":["GenM_GenF_Hat1","0"] } }""");
+        await ann.AskData("""{"command":"updateTime"}""", "updateClientTime");
         Assert.Empty(test.Saved(ann)["looks"]![$"Look{next}"]!.AsObject());
         await ann.AskData(keep, "looksSlotWasSaved");
         await ann.Init();

@@ -143,6 +143,17 @@ public sealed class HolidayTests
     }
 
     [Fact]
+    public async Task An_own_place_stays_open_for_the_hours_that_were_paid()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, "createOwnLocation locationUserName=Cove location=Beach mode=goldCoins time=2 rating=0");
+        test.Change(ann, account => Assert.Equal([true, false], new[] { 119, 121 }.Select(minutes =>
+            OwnLocations.Find(account, "Beach", test.World.Now + (minutes * 60)) is not null)));
+    }
+
+    [Fact]
     public async Task Everybody_leaves_when_the_time_is_up()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Pace = 0.0001 });

@@ -115,6 +115,31 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task The_best_come_first_and_only_those_are_named_who_want_to_be()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account => account.State["rating"] = 70);
+        test.Change(bob, account => account.State["rating"] = 900);
+        test.Play(ann, bob, "saveShowHideNameTop value=1");
+        JsonObject top = test.World.Run(() => Ranking.Of(test.World));
+        Assert.Equal([(bob.Id, "0", ""), (ann.Id, "1", Client.Text(ann.State, "nickname"))],
+            top.Select(place => (Client.Text(place.Value, "id"), Client.Text(place.Value, "showName"), Client.Text(place.Value, "firstname"))));
+    }
+
+    [Theory]
+    [InlineData(60, false)]
+    [InlineData(0, true)]
+    public async Task Who_was_silenced_is_heard_again_when_the_time_is_over(int secondsLeft, bool isHeard)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account => account.State["muted"] = new JsonObject { ["time"] = test.World.Now + secondsLeft });
+        test.Play(ann, bob, "sendText text=hello", "bob sendText text=well");
+        Assert.Equal(isHeard ? ann.Id : bob.Id, Client.Text(await bob.Hear("incomingText"), "id"));
+    }
+
+    [Fact]
     public async Task Only_friends_find_each_other_and_whoever_refuses_requests_gets_none()
     {
         await using TestWorld test = await TestWorld.Start();
