@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.Stage;
@@ -7,17 +8,22 @@ using Pelmora.Stage;
 namespace Pelmora.Play.Tests;
 
 /// <summary>What a player sees of the open windows, piece by piece. What moves by itself has no fixed look and equals everything.</summary>
-internal sealed class Appearance
+internal sealed partial class Appearance
 {
     private const string Moving = "moving";
 
     private readonly SortedDictionary<string, string> pieces = new(StringComparer.Ordinal);
+
+    /// <summary>Such as "1 d 59 min 59 s" or "12:30".</summary>
+    [GeneratedRegex(@"(\d+ (d|h|min|s)\b ?)+|\d+(:\d\d)+")]
+    private static partial Regex TimeLeft { get; }
 
     /// <summary>Looks at the windows once they are complete.</summary>
     public static Appearance Take(StagedGame stage)
     {
         double latest = Frame.Time + 10;
         stage.Until(() => Windows().All(static window => window.IsBuilt) || Frame.Time > latest, "complete", hurry: true);
+        HearAnswers(stage);
         stage.Pass(1);
         Appearance first = Now();
         stage.Pass(0.4);
@@ -78,6 +84,18 @@ internal sealed class Appearance
         where then != now && then != Moving && now != Moving
         select $"{piece}: {then}, then {now}";
 
+    /// <summary>The stage waits for what the data connection brings, but some lists come by the other one. Answers keep their order.</summary>
+    private static void HearAnswers(StagedGame stage)
+    {
+        bool isAnswered = false;
+        SocketMultiplayer.instance.onMessage.Add(Listen);
+        SocketMultiplayer.SendJson(Json.Parse("""{"command":"updateSubscriptions"}"""));
+        stage.Until(() => isAnswered, "answered");
+        SocketMultiplayer.instance.onMessage.Remove(Listen);
+
+        void Listen(string answer) => isAnswered |= Json.Parse(answer).TextOf("command") == "updateSubscriptions";
+    }
+
     private static IEnumerable<GameWindow> Windows() =>
         StagedGame.WindowLayers.SelectMany(static layer => World.Find(layer)!.Components).OfType<GameWindow>();
 
@@ -104,7 +122,7 @@ internal sealed class Appearance
 
         Vector2 at = thing.Rect is null ? default : Vector2.Round(thing.Rect.AnchoredPosition);
         string picture = thing.Get<Image>() is { } image ? $" {image.Sprite?.Name} {image.Color}" : "";
-        string words = thing.Get<Label>() is { } label ? $" \"{label.Text}\"" : "";
+        string words = thing.Get<Label>() is { } label ? $" \"{TimeLeft.Replace(label.Text, "a while ")}\"" : "";
         string use = thing.Get<Control>() is { } control ? control.Interactable ? " works" : " doesn't work" : "";
         string key = path;
         for (int number = 2; !pieces.TryAdd(key, $"{at.X},{at.Y}{picture}{words}{use}"); number++)
