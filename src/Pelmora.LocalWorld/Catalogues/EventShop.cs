@@ -50,15 +50,11 @@ internal sealed record EventShop(string File, params string[] Festivals)
     /// <summary>What it costs in its festival's own currency, while that festival's shop is open.</summary>
     public static long? PriceAt(long now, string kind, string category, string item)
     {
+        // In winter the shared shop has the New Year's goods as well.
         var open = new List<string> { ShopSeason.CatalogueAt(now) };
         if (Season.Halloween.Allows(now))
         {
             open.Add("Shops/Events/ShopHalloween2022.json");
-        }
-
-        if (Season.NewYear.Allows(now))
-        {
-            open.Add("Shops/Events/ShopNewYear.json");
         }
 
         return Price(open, kind, category, item, "priceEventValute");

@@ -33,6 +33,8 @@ public sealed class GoingOutTests
             (int, int)[] cells = [.. seen["position"]!.AsObject().Select(at => ((int)at.Value!["x"]!, (int)at.Value["y"]!))];
             Assert.Distinct(cells);
             Assert.Subset(PublicLocation.Find(name)!.Free.ToHashSet(), cells.ToHashSet());
+            Assert.All(PublicLocation.Find(name)!.Spots.Where(spot => spot.IsSeat),
+                seat => Assert.Contains((seat.FromX, seat.FromY), PublicLocation.Find(name)!.Free));
         }
     }
 
