@@ -51,8 +51,8 @@ public sealed class HandingOnTests
         Client ann = await test.SignIn("ann");
         Client bob = await test.SignIn("bob");
         long start = test.World.Now;
-        test.Change(ann, Tale.Provide);
-        test.Change(bob, Tale.Provide);
+        test.Change(ann, Prepare);
+        test.Change(bob, Prepare);
         await GoHome();
         List<string[]> facts = [Facts()];
         foreach ((int i, string part) in tale.Parts.Index())
@@ -78,6 +78,15 @@ public sealed class HandingOnTests
         await ann.DisposeAsync();
         await bob.DisposeAsync();
         return facts;
+
+        void Prepare(Account account)
+        {
+            Tale.Provide(account);
+
+            // Otherwise neighbours begin something by themselves in one of the two playings.
+            JsonObject courtesies = account.Own.Section("courtesies");
+            Array.ForEach(["friendship", "parcel", "request", "trade"], kind => courtesies[kind] = start);
+        }
 
         async Task GoHome()
         {

@@ -96,7 +96,8 @@ public sealed class NeighbourTests : IAsyncLifetime
     public async Task A_wave_and_a_sticker_are_returned()
     {
         Do("actionOnPlayer animation=wavingHand");
-        Assert.Equal("wavingHand", await Later(2.5, () => host.Action.Text("animation")));
+        JsonObject wave = await ann.Hear("actionOnPlayer");
+        Assert.Equal((Host, "wavingHand"), (Client.Text(wave, "id"), Client.Text(wave, "animation")));
 
         Do("sendSticker sticker=7 stickersName=Lamb");
         foreach (string speaker in (string[])[ann.Id, Host])
