@@ -16,7 +16,7 @@ public sealed class HolidayPlaceTests : LocationTest
     public HolidayPlaceTests()
     {
         Preload();
-        State["eventValute"] = Json.Parse("""{"valuteTwo":"10"}""");
+        State["eventValute"] = Json.Parse($$"""{"valuteTwo":"{{EventInteractiveManager.MoodNeeded}}"}""");
         (EventInteractiveManager.clickedShop, EventInteractiveManager.clickedExchange) = (false, false);
     }
 
@@ -128,7 +128,7 @@ public sealed class HolidayPlaceTests : LocationTest
         Camera camera = GameManager.instance.mainCamera;
         camera.Object.Position = hammer.Position with { Z = camera.Object.Position.Z };
         Mouse.TapAt(camera.ToScreen(hammer.ToWorld(hammer.Get<CircleCollider>()!.Offset)));
-        Assert.Equal(["notEnoughtMood3"], Told);
+        Assert.Equal([Missing(mood: 7)], Told);
     }
 
     [Fact]
@@ -157,16 +157,16 @@ public sealed class HolidayPlaceTests : LocationTest
     }
 
     [Theory]
-    [InlineData("""{"valuteTwo":7}""", "notEnoughtMood3")]
-    [InlineData("{}", "notEnoughtMood10")]
-    [InlineData("""{"valuteTwo":7,"takeTime":"2000000000"}""", "canGetValuteTime")]
-    public void Who_is_tired_or_not_in_the_mood_is_told_and_stays(string purse, string notice)
+    [InlineData("""{"valuteTwo":7}""", 7)]
+    [InlineData("{}", 0)]
+    [InlineData("""{"valuteTwo":7,"takeTime":"2000000000"}""", null)]
+    public void Who_is_tired_or_not_in_the_mood_is_told_and_stays(string purse, int? mood)
     {
         Visit(0);
         State["eventValute"] = Json.Parse(purse);
         Chalet.Tap("LoungerRepair");
         Pass(1);
-        Assert.StartsWith(notice, Assert.Single(Told), StringComparison.Ordinal);
+        Assert.StartsWith(mood is { } left ? Missing(left) : "canGetValuteTime", Assert.Single(Told), StringComparison.Ordinal);
         Assert.Equal((60, 45), CellOf("7"));
     }
 
@@ -186,7 +186,7 @@ public sealed class HolidayPlaceTests : LocationTest
         Camera camera = GameManager.instance.mainCamera;
         camera.Object.Position = lounger.Object.Position with { Z = camera.Object.Position.Z };
         Mouse.TapAt(camera.ToScreen(lounger.Object.ToWorld(lounger.Offset)));
-        Assert.Equal(isCovered ? [] : ["notEnoughtMood3"], Told);
+        Assert.Equal(isCovered ? [] : [Missing(mood: 7)], Told);
     }
 
     [Theory]
@@ -242,6 +242,9 @@ public sealed class HolidayPlaceTests : LocationTest
         Chalet.Tap(NewYear.ShopCupboard);
         Assert.Single(GameManager.instance.windowsGUI.Components.OfType<NewYearShop>());
     }
+
+    /// <summary>What somebody with this much mood is told.</summary>
+    private static string Missing(int mood) => $"notEnoughtMood{EventInteractiveManager.MoodNeeded - mood}";
 
     private static void Begin(string thing)
     {

@@ -10,7 +10,7 @@ public sealed class OwnLocationTests : WindowTest
     {
         Preload();
         DrawnSheet("Postcards");
-        (State["goldCoins"], State["diamonds"], State["nickname"]) = ("500", "8", "Ann");
+        (State["goldCoins"], State["diamonds"], State["nickname"]) = (Gold(hours: 2), Diamonds(hours: 2, rating: 2), "Ann");
     }
 
     [Theory]
@@ -27,20 +27,20 @@ public sealed class OwnLocationTests : WindowTest
     }
 
     [Theory]
-    [InlineData("timeGoldCoinsLess timeGoldCoinsMore ratingCountMore rightDiamondsLocations checkBox createGoldCoins", "500 4",
+    [InlineData("timeGoldCoinsLess timeGoldCoinsMore ratingCountMore rightDiamondsLocations checkBox createGoldCoins", 2, 1, 1,
         """ "Den","location":"Home","locationType":"room","mode":"goldCoins","time":2,"rating":1,"nickname":"Ann" """)]
-    [InlineData("ratingCountLess timeGoldCoinsMore rightDiamondsLocations rightDiamondsLocations createDiamonds", "500 3",
+    [InlineData("ratingCountLess timeGoldCoinsMore rightDiamondsLocations rightDiamondsLocations createDiamonds", 2, 1, 0,
         """ "Cove","location":"Square","locationType":"location","mode":"diamonds","time":1,"rating":0,"nickname":"Ann" """)]
-    [InlineData("ratingCountMore ratingCountMore timeDiamondsMore checkBox createDiamonds", "250 8",
+    [InlineData("ratingCountMore ratingCountMore timeDiamondsMore checkBox createDiamonds", 1, 2, 2,
         """ "Cove","location":"Home","locationType":"room","mode":"diamonds","time":2"""
         + ""","rating":2,"nickname":"Ann","passMD5":"c8dae1c50e092f3d877192fc555b1dcf" """)]
-    public void Each_column_orders_by_its_own_choices(string taps, string prices, string order)
+    public void Each_column_orders_by_its_own_choices(string taps, int hoursForGold, int hoursForDiamonds, int rating, string order)
     {
         CreateLocation window = Open<CreateLocation>();
         (Field("locationNameGoldCoins").Text, Field("locationNameDiamonds").Text, Field("passwordInput").Text) = ("Den", "Cove", "sesame");
         string[] buttons = taps.Split(' ');
         Array.ForEach(buttons[..^1], button => Tap(button));
-        Assert.Equal(prices, $"{Written("costGoldCoins")} {Written("costDiamonds")}");
+        Assert.Equal($"{Gold(hoursForGold)} {Diamonds(hoursForDiamonds, rating)}", $"{Written("costGoldCoins")} {Written("costDiamonds")}");
         Assert.DoesNotContain("sesame", Texts(GameManager.instance.windowsGUI));
 
         Tap(buttons[^1]);
@@ -53,7 +53,7 @@ public sealed class OwnLocationTests : WindowTest
     [InlineData("Den", "Not enough GoldCoins")]
     public void The_name_is_asked_for_before_the_money(string name, string notice)
     {
-        State["goldCoins"] = "249";
+        State["goldCoins"] = CreateLocation.GoldForUnit - 1;
         CreateLocation window = Open<CreateLocation>();
         Field("locationNameGoldCoins").Text = name;
         Tap("createGoldCoins");
@@ -104,4 +104,8 @@ public sealed class OwnLocationTests : WindowTest
     }
 
     private static InputField Field(string name) => Find(name).Get<InputField>()!;
+
+    private static int Gold(int hours) => hours * CreateLocation.GoldForUnit;
+
+    private static int Diamonds(int hours, int rating) => (hours * CreateLocation.DiamondsForUnit) + rating;
 }

@@ -7,7 +7,9 @@ namespace Pelmora.LocalWorld.Tests;
 /// <summary>A deed changes what it is for, with the one who does it and with the other one, and nothing else.</summary>
 public sealed class DeedTests
 {
-    /// <param name="changes">All numbers that are different afterwards, and by how much. Times are left out.</param>
+    /// <param name="changes">
+    /// All numbers that are different afterwards, and by how much. Times are left out. Prices and rewards are <see cref="Listed"/>.
+    /// </param>
     [Theory]
     [InlineData("bob like userID=ANN; bob like userID=ANN", "ann.likes +1, ann.rating +1, bob.whoLiked.ANN +1")]
     [InlineData("bob giveValentineGift userID=ANN; bob giveValentineGift userID=ANN", "ann.eventValute.count +5, ann.valentines_count +1")]
@@ -22,33 +24,44 @@ public sealed class DeedTests
     [InlineData("vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
     [InlineData("useIt thingName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -1")]
     [InlineData("decreaseNeeds", "ann.needs.food -1, ann.needs.game -1, ann.needs.soap -1, ann.needs.talk -1")]
-    [InlineData("takeGiftCalendarEntries; takeGiftCalendarEntries", "ann.goldCoins +95, ann.takeGiftEntries +1")]
-    [InlineData("buy Rooms", "ann.diamonds -50, ann.luxury +100, ann.rating +100")]
-    [InlineData("buy Pet//1", "ann.goldCoins -750, ann.luxury +20, ann.rating +20")]
+    [InlineData("takeGiftCalendarEntries; takeGiftCalendarEntries",
+        "ann.goldCoins +{CalendarEntriesExtended2020/month1/1/goldCoins}, ann.takeGiftEntries +1")]
+    [InlineData("buy Rooms", "ann.diamonds -{Rooms/Price}, ann.luxury +{Rooms/Luxury}, ann.rating +{Rooms/Luxury}")]
+    [InlineData("buy Pet//1",
+        "ann.goldCoins -{Shops/PetShop.json/1/price}, ann.luxury +{Shops/PetShop.json/1/luxury}, "
+            + "ann.rating +{Shops/PetShop.json/1/luxury}")]
     [InlineData("getQuest type=additional index=11; trackQuestEvent event=hugAction count=9; tryCompleteQuest type=additional index=11",
-        "ann.completedQuests.additional.11 +1, ann.experience +20, ann.goldCoins +80, ann.questVariables.hugAction +2")]
+        "ann.completedQuests.additional.11 +1, ann.experience +{AdditionalQuests/11/rewards/experience}, "
+            + "ann.goldCoins +{AdditionalQuests/11/rewards/goldCoins}, ann.questVariables.hugAction +2")]
     [InlineData("selectProfession profession=cook; tryUpSkill skillName=cookery; tryUpSkill skillName=cookery",
         "ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +1")]
     [InlineData("getQuest type=additional index=9; trackQuestEvent event=promoteProfessionAction count=3; "
             + "tryCompleteQuest type=additional index=9",
-        "ann.BoxParty +1, ann.completedQuests.additional.9 +1, ann.diamonds +5, ann.experience +80, ann.goldCoins +500, "
-            + "ann.questVariables.promoteProfessionAction +3")]
+        "ann.BoxParty +{AdditionalQuests/9/rewards/things/0/count}, ann.completedQuests.additional.9 +1, "
+            + "ann.diamonds +{AdditionalQuests/9/rewards/diamonds}, ann.experience +{AdditionalQuests/9/rewards/experience}, "
+            + "ann.goldCoins +{AdditionalQuests/9/rewards/goldCoins}, ann.questVariables.promoteProfessionAction +3")]
     [InlineData("getQuest type=additional index=13; tryCompleteQuest type=additional index=13; tryCompleteQuest type=additional index=13",
-        "ann.C_Glue -1, ann.C_Nails -1, ann.completedQuests.additional.13 +1, ann.experience +25, ann.goldCoins +130")]
+        "ann.C_Glue -1, ann.C_Nails -1, ann.completedQuests.additional.13 +1, "
+            + "ann.experience +{AdditionalQuests/13/rewards/experience}, ann.goldCoins +{AdditionalQuests/13/rewards/goldCoins}")]
     [InlineData("getQuest type=additional index=11; trackQuestEvent event=hugAction; tryCompleteQuest type=additional index=11",
         "ann.questVariables.hugAction +1, ann.takenQuests.additional.11 +1")]
     [InlineData("trackQuestEvent event=buyHatAction; tryCompleteQuest type=main index=6", "")]
     [InlineData("buy Quest/main/1",
-        "ann.Lamp.Lamp2 +1, ann.completedQuests.main.1 +1, ann.experience +15, ann.goldCoins -120, ann.luxury +5, ann.rating +5, "
+        "ann.Lamp.Lamp2 +1, ann.completedQuests.main.1 +1, ann.experience +{MainQuests/1/rewards/experience}, "
+            + "ann.goldCoins -{MainQuests/1/price/cost}+{MainQuests/1/rewards/goldCoins}, "
+            + "ann.luxury +{MainQuests/1/rewards/luxury}, ann.rating +{MainQuests/1/rewards/luxury}, "
             + "ann.takenQuests.main.1 -1, ann.takenQuests.main.3 +1")]
     [InlineData("buy Quest/main/2",
-        "ann.Glasses.GenM_GenF_Glasses2 +1, ann.completedQuests.main.2 +1, ann.experience +15, ann.goldCoins -150, "
+        "ann.Glasses.GenM_GenF_Glasses2 +1, ann.completedQuests.main.2 +1, ann.experience +{MainQuests/2/rewards/experience}, "
+            + "ann.goldCoins -{MainQuests/2/price/cost}+{MainQuests/2/rewards/goldCoins}, "
             + "ann.takenQuests.main.2 -1, ann.takenQuests.main.3 +1")]
     [InlineData("buy ClothesEvent/Ears/GenM_GenF_EarsLop; buy ClothesEvent/Ears/GenM_GenF_EarsLop",
-        "ann.Ears.GenM_GenF_EarsLop +1, ann.diamonds -10")]
+        "ann.Ears.GenM_GenF_EarsLop +1, "
+            + "ann.diamonds -{Shops/Events/ShopEaster2023.json/clothes/Ears/GenF/GenM_GenF_EarsLop/priceDiamonds}")]
     [InlineData("buy FurnitureEventSale/Stool/StoolMelon; buy FurnitureEventSale/Stool/StoolMelon",
-        "ann.Stool.StoolMelon +2, ann.diamonds -70")]
-    [InlineData("buy Subscribe//sub1; cancelSubscription", "ann.diamonds -60")]
+        "ann.Stool.StoolMelon +2, "
+            + "ann.diamonds -2{Shops/Events/SaleSummerFest201620172018201920202021.json/furniture/Stool/StoolMelon/priceDiamonds}")]
+    [InlineData("buy Subscribe//sub1; cancelSubscription", "ann.diamonds -{Shops/SubscribesPrice.json/sub1/priceDiamonds}")]
     [InlineData("exchangeAvailableValute thingsForExchange={'Fish1':2}",
         "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2")]
     [InlineData("exchangeNewYearValute thingsForExchange={'Fish1':2}", "ann.Fish1 -2, ann.eventValute.valuteTwo +2", "2022-12-26")]
@@ -57,18 +70,19 @@ public sealed class DeedTests
     [InlineData("setEventValuteSnowed snowedID=BOB; setEventValuteSnowed snowedID=BOB", "ann.eventValute.valuteTwo +1", "2022-12-20")]
     [InlineData("connectToLocation locationName=NewYear; repairEventFurniture currentRecipe=0; repairEventFurniture currentRecipe=0; "
             + "repairEventFurniture currentRecipe=1",
-        "ann.collectedNYEvent +1, ann.eventValute.count +15, ann.eventValute.valuteTwo -10", "2022-12-26")]
+        "ann.collectedNYEvent +1, ann.eventValute.count +15, ann.eventValute.valuteTwo -{ChaletRepair}", "2022-12-26")]
     [InlineData("check_advent_reward; check_advent_reward",
         "ann.Hat.GenM_GenF_HatFir +1, ann.Neck.GenM_GenF_NeckLights +1, ann.Top.GenM_GenF_TopGingerbread +1, "
-            + "ann.goldCoins +140", "2022-12-13")]
+            + "ann.goldCoins +{AdventCalendar2022.json/4/count}", "2022-12-13")]
     [InlineData("getVKPromoActionReward; getVKPromoActionReward", "ann.Hat.GenM_GenF_Hat1011 +1")]
     [InlineData("savePetsStatus status={'0':{'isWalked':'y','walkingCount':1,'sickCount':3}}", "ann.pets.0.status.sickCount +1")]
     [InlineData("createOwnLocation locationUserName=Cove location=Beach mode=diamonds time=1 rating=9; "
             + "createOwnLocation locationUserName=Cove location=Beach mode=diamonds time=1 rating=9",
-        "ann.diamonds -12")]
-    [InlineData("createOwnLocation locationUserName=Cove location=Beach mode=goldCoins time=1 rating=9", "ann.goldCoins -250")]
+        "ann.diamonds -{PlaceForAnHourInDiamonds}-9")]
+    [InlineData("createOwnLocation locationUserName=Cove location=Beach mode=goldCoins time=1 rating=9",
+        "ann.goldCoins -{PlaceForAnHourInGold}")]
     [InlineData("selectProfession profession=cook; tryUpSkill skillName=cookery; buy SkillTime; tryUpSkill skillName=cookery",
-        "ann.diamonds -1, ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +2")]
+        "ann.diamonds -{SkillTime/PerHour}, ann.professionsUnity.cook +1, ann.skillsUnity.cook.cookery +2")]
     [InlineData("selectProfession profession=cook; connectToJob location=CookJob; "
             + "endJob resultSalary=100 piecesConsumables={'C_Scissors':1}; endJob resultSalary=100",
         "ann.C_Scissors +1, ann.experience +10, ann.goldCoins +100, ann.professionsExpUnity.cook +10, "
@@ -83,12 +97,14 @@ public sealed class DeedTests
             + "bob beginExchange forUserID=ANN thingsForSend={'C_Glue':1} thingsForReceive={'C_Nails':2}",
         "ann.C_Glue +1, ann.C_Nails -2, bob.C_Glue -1, bob.C_Nails +2")]
     [InlineData("buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; tryCatchFishing rod=Rod1 bait=Bait1 status=missed",
-        "ann.fishing.baits.Bait1.count +2, ann.goldCoins -330")]
+        "ann.fishing.baits.Bait1.count +2, "
+            + "ann.goldCoins -{FishingShopAndChance/Rods/Rod1/price}-3{FishingShopAndChance/Baits/Bait1/price}")]
     [InlineData("selectProfession profession=cook; createCraft profession=cook index=0; openBox boxName=BoxHandmade",
         "ann.C_Cherries -1, ann.C_Eggs -1, ann.C_Milk -1, ann.Vase.VaseCake +1, ann.professionsUnity.cook +1")]
     [InlineData("deleteFriend friendID=BOB", "ann.relationships.BOB -2, bob.relationships.ANN -2")]
     [InlineData("buyEvents Furniture/Lamp/LampPumpkin; buyEvents Furniture/Lamp/LampPumpkin",
-        "ann.Lamp.LampPumpkin +2, ann.eventValute.count -140", "2022-10-15")]
+        "ann.Lamp.LampPumpkin +2, "
+            + "ann.eventValute.count -2{Shops/Events/ShopHalloween2022.json/furniture/Lamp/LampPumpkin/priceEventValute}", "2022-10-15")]
     [InlineData("useIt thingName=C_Increase; deleteEffect effectName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -2")]
     [InlineData("exchangeEasterValute thingsForExchange={'Fish1':2}",
         "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2", "2023-04-07")]
@@ -114,7 +130,7 @@ public sealed class DeedTests
         Dictionary<string, decimal> before = Numbers();
         test.Play(ann, bob, deeds.Split("; "));
         Dictionary<string, decimal> after = Numbers();
-        Assert.Equal(changes, string.Join(", ", before.Keys.Union(after.Keys)
+        Assert.Equal(Listed.Fill(changes), string.Join(", ", before.Keys.Union(after.Keys)
             .Select(name => (Name: name, Change: after.GetValueOrDefault(name) - before.GetValueOrDefault(name)))
             .Where(number => number.Change != 0).OrderBy(number => number.Name, StringComparer.Ordinal)
             .Select(number => string.Create(CultureInfo.InvariantCulture, $"{number.Name} {number.Change:+0.##;-0.##}"))));

@@ -159,15 +159,16 @@ public class ProgressTests
     }
 
     [Theory]
-    [InlineData("1", 95, 0)]
-    [InlineData("7", 0, 3)]
-    public async Task A_stamp_brings_what_its_square_shows(string day, int goldCoins, int diamonds)
+    [InlineData("1", "goldCoins", "diamonds")]
+    [InlineData("7", "diamonds", "goldCoins")]
+    public async Task A_stamp_brings_what_its_square_shows(string day, string currency, string other)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => (account.State["currentDay"], account.GoldCoins, account.Diamonds) = (day, 0, 0));
         JsonObject gift = await ann.AskData(Stamp, "successfullyTakeGiftEntries");
-        Assert.Equal((goldCoins, diamonds), (gift.Number("goldCoins"), gift.Number("diamonds")));
+        long promised = Listed.Number($"CalendarEntriesExtended2020/month1/{day}/{currency}");
+        Assert.Equal((promised, 0), (gift.Number(currency), gift.Number(other)));
     }
 
     /// <summary>What was done on other days must not complete it at once.</summary>

@@ -7,17 +7,20 @@ namespace Pelmora.LocalWorld.Tests;
 public class WorkTests
 {
     private const string Apply = """{"command":"tryProfessionPromotion"}""";
+    private const string FirstStep = "JobRequirements/cook/Levels/1/";
     private const string ToWork = """{"command":"connectToJob","location":"CookJob"}""";
 
-    /// <summary>A cook's first step pays 35 for each of five clients.</summary>
+    private static readonly long salary = Listed.Number(FirstStep + "Salary");
+
+    /// <param name="paid">Null when it is all that a cook's first step pays for its clients.</param>
     [Theory]
     [InlineData(86, 0, false, 86)]
-    [InlineData(9999, 0, false, 175)]
+    [InlineData(9999, 0, false, null)]
     [InlineData(-50, 0, false, 0)]
     [InlineData(100, 25, false, 100)]
     [InlineData(100, 25, true, 125)]
     [InlineData(40, 9999, true, 50)]
-    public async Task A_shift_pays_no_more_than_its_clients_could(int pay, int bonus, bool isVip, int paid)
+    public async Task A_shift_pays_no_more_than_its_clients_could(int pay, int bonus, bool isVip, int? paid)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
@@ -26,7 +29,7 @@ public class WorkTests
             account.GoldCoins = 0;
             account.State["vip"] = isVip ? int.MaxValue : 0;
         });
-        Assert.Equal(paid, (await Shift(ann, pay, bonus)).Number("goldCoins"));
+        Assert.Equal(paid ?? (salary * Listed.Number(FirstStep + "Clients")), (await Shift(ann, pay, bonus)).Number("goldCoins"));
     }
 
     [Theory]
@@ -84,10 +87,10 @@ public class WorkTests
 
     /// <summary>The client tells of the shift once it knows that it has left.</summary>
     [Theory]
-    [InlineData(1, 35, 2, 60)]
-    [InlineData(3, 105, 6, 180)]
+    [InlineData(1, 2, 60)]
+    [InlineData(3, 6, 180)]
     public async Task Who_leaves_in_the_middle_of_a_shift_is_paid_and_has_learnt_and_rests_for_those_who_were_served(
-        int served, int paid, int experience, int rest)
+        int served, int experience, int rest)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
@@ -97,6 +100,7 @@ public class WorkTests
         long before = test.World.Now;
         JsonObject end = await ann.AskData(
             $$"""{"command":"endJob","resultSalary":9999,"served":{{served}}}""", "successfullyCompletedJob");
+        long paid = served * salary;
         Assert.Equal((paid, experience, experience), (end.Number("goldCoins"), end.Number("experience"),
             end.Object("professionsExpUnity").Number("cook")));
         Assert.InRange(end.Number("atWorkUnity") - rest, before, test.World.Now);

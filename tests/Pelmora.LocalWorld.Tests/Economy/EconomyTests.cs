@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
@@ -167,7 +168,7 @@ public class EconomyTests
             Assert.Equal(left, Client.Text(await ann.Buy("LimitShop"), "updateLimitShopCount"));
         }
 
-        Assert.Equal(("2000", "640"), await ann.BuyInVain("LimitShop"));
+        Assert.Equal(("2000", $"{1000 - (3 * PriceList.LimitedBundle.Full)}"), await ann.BuyInVain("LimitShop"));
     }
 
     [Fact]
@@ -197,11 +198,13 @@ public class EconomyTests
         await ann.SendData(Complete);
         await ann.AskData("""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}""", "successfullySetQuestVariables");
         JsonObject done = await ann.AskData(Complete, "successfullyCompletedQuest");
-        Assert.Equal("2030", Client.Text(done, "goldCoins"));
+        long rich = 2000 + Listed.Number("MainQuests/0/rewards/goldCoins");
+        Assert.Equal(rich, done.Number("goldCoins"));
         await ann.SendData(Complete);
 
         JsonObject bought = await ann.Buy("Quest", "main", "1");
-        Assert.Equal("1910", Client.Text(bought, "goldCoins"));
+        long cost = Listed.Number("MainQuests/1/price/cost") - Listed.Number("MainQuests/1/rewards/goldCoins");
+        Assert.Equal(rich - cost, bought.Number("goldCoins"));
         Assert.NotNull(bought["completedQuests"]!["main"]!["1"]);
         Assert.Equal(["2", "3", "4"], bought["takenQuests"]!["main"]!.AsObject().Select(quest => quest.Key));
     }

@@ -326,11 +326,12 @@ public sealed class FestivalTests
         await using Client ann = await SignIn(test, coins: 1);
         test.Change(ann, account => Belongings.Give(account, "C_Thread", 4));
         await ann.SendData("""{"command":"trackQuestEvent","event":"talkMerchantLunarAction","count":1}""");
-        Assert.Equal("51", Client.Text(await ann.AskData(Complete, "successedGetEventValuteEaster"), "countValute"));
+        long paid = 1 + Listed.Number("EventQuests/19/rewards/eventValute");
+        Assert.Equal(paid, (await ann.AskData(Complete, "successedGetEventValuteEaster")).Number("countValute"));
 
         await ann.SendData(Complete);
         await ann.Init();
-        Assert.Equal(51, Coins(ann));
+        Assert.Equal(paid, Coins(ann));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
@@ -30,11 +31,16 @@ public sealed class HolidayTests
         Assert.Equal("Square", Client.Text(await GoTo(ann, "Square"), "locationName"));
     }
 
-    /// <summary>A new player has the mood for three repairs. The world is started anew to let time pass.</summary>
+    /// <summary>The mood is enough for three repairs. The world is started anew to let time pass.</summary>
     [Fact]
     public async Task A_repair_counts_in_the_chalet_in_its_turn_after_a_rest_and_while_the_mood_lasts()
     {
         await using TestWorld test = await TestWorld.Start();
+        await using (Client newcomer = await test.SignIn("ann"))
+        {
+            test.Change(newcomer, account => Purse.Of(account)[Purse.Second] = 3 * PriceList.ChaletRepair);
+        }
+
         (string Place, int[] Tries, string Done)[] visits =
         [
             ("Park", [0], "0"), ("NewYear", [1, 0, 0, 1], "1"), ("NewYear", [0, 2], "1"), ("NewYear", [1], "2"),
@@ -63,7 +69,7 @@ public sealed class HolidayTests
         await GoTo(ann, "Square");
         JsonNode before = ann.State["eventValute"]!;
         JsonObject after = await ann.AskData("""{"command":"repairEventFurniture","currentRecipe":0}""", Mended);
-        Assert.Equal((15, -10), ((int)after["countValute"]! - (int)before["count"]!, (int)after["valuteTwo"]! - (int)before["valuteTwo"]!));
+        Assert.Equal((15, -PriceList.ChaletRepair), ((int)after["countValute"]! - (int)before["count"]!, (int)after["valuteTwo"]! - (int)before["valuteTwo"]!));
     }
 
     [Theory]
@@ -89,7 +95,7 @@ public sealed class HolidayTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         JsonObject made = await Create(ann, "goldCoins", name: "  ");
-        Assert.Equal(250, int.Parse(Client.Text(ann.State, "goldCoins"), null) - int.Parse(Client.Text(made, "goldCoins"), null));
+        Assert.Equal(PriceList.PlaceForAnHourInGold, int.Parse(Client.Text(ann.State, "goldCoins"), null) - int.Parse(Client.Text(made, "goldCoins"), null));
 
         JsonObject list = await ann.Ask("""{"command":"getLocationsList"}""", "locationsList");
         JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
@@ -226,7 +227,7 @@ public class SocialTests
              "mode":"diamonds","time":2,"rating":10,"nickname":"x","passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}
             """,
             "successfullyCreatedOwnLocation");
-        Assert.Equal("84", Client.Text(made, "diamonds"));
+        Assert.Equal(100 - 10 - (2 * PriceList.PlaceForAnHourInDiamonds), made.Number("diamonds"));
         await ann.Ask(
             """{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","mode":"goldCoins","time":1,"rating":0}""",
             "youHaveThisLocation");
