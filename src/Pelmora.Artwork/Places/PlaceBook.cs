@@ -3,6 +3,7 @@ using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places;
 
@@ -71,6 +72,10 @@ internal static class PlaceBook
             new("LightsNewYear2020-2.png", 17.12, 2.47, 1, 12.567, 11.743, (12.567, 0, 25.2, 14.11), SquarePicture.Lights),
         ["ClubPartAtlas"] = new("ClubPart.png", 13.495, 11.785, 0.5, 20.71, 14.589, (12, 8, 25.2, 14.11), ClubPicture.Pendants),
     };
+
+    /// <summary>The whole picture behind each place, by the name that its pieces have before their number.</summary>
+    public static IEnumerable<KeyValuePair<string, Panorama>> Panoramas =>
+        [.. six, .. halves, new("NY", chalet), new("Easter", garden), new("Street", HomeBackgrounds.Street)];
 
     /// <summary>Every picture of a place, without ending.</summary>
     public static IEnumerable<string> Names => six.Keys.SelectMany(name => Enumerable.Range(1, 6).Select(number => Numbered(name, number)))

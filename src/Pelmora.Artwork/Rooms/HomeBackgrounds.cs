@@ -11,8 +11,9 @@ namespace Pelmora.Artwork.Rooms;
 /// </summary>
 internal static class HomeBackgrounds
 {
-    private static readonly Panorama street = new(2724, 2354, StreetPicture.Draw);
     private static readonly Panorama shell = new(2724, 2354, RoomShell.Draw);
+
+    public static Panorama Street { get; } = new(2724, 2354, StreetPicture.Draw);
 
     public static Atlas? Draw(string name) => name switch
     {
@@ -20,7 +21,7 @@ internal static class HomeBackgrounds
         "Wall2Atlas" => shell.Cut("Wall2.png", 2694, 897, 1428, 1870, SKAlphaType.Premul),
         _ when name.StartsWith("Street-", StringComparison.Ordinal)
             && int.TryParse(name.AsSpan(7), NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number is >= 1 and <= 6
-            => SixPieces.Cut(street, number),
+            => SixPieces.Cut(Street, number),
         _ => null,
     };
 }

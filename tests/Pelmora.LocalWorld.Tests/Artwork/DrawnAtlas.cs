@@ -12,15 +12,17 @@ public sealed class DrawnAtlas : IDisposable
 
     public DrawnAtlas(string address)
     {
-        texture = SKBitmap.Decode(Studio.Make(address + ".crn") ?? throw new InvalidOperationException("nobody draws " + address));
-        Entries = List(address).ToDictionary(entry => (string)entry.Attribute("name")!);
+        Atlas atlas = Drawings.Of(address);
+        texture = SKBitmap.Decode(atlas.Png);
+        Entries = List(atlas).ToDictionary(entry => (string)entry.Attribute("name")!);
     }
 
     public IReadOnlyDictionary<string, XElement> Entries { get; }
 
     /// <summary>The entries of a sheet's list alone.</summary>
-    public static IEnumerable<XElement> List(string address) =>
-        XElement.Load(new MemoryStream(Studio.Make(address + ".xml")!)).Elements("SubTexture");
+    public static IEnumerable<XElement> List(string address) => List(Drawings.Of(address));
+
+    public static IEnumerable<XElement> List(Atlas atlas) => XElement.Load(new MemoryStream(atlas.List)).Elements("SubTexture");
 
     /// <summary>Where an entry's picture lies on the texture.</summary>
     public static SKRectI Place(XElement entry) => SKRectI.Create(

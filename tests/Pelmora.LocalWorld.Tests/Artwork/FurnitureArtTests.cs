@@ -1,4 +1,3 @@
-using Pelmora.Artwork;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.Rooms;
@@ -62,7 +61,7 @@ public sealed class FurnitureArtTests
 
     private static SKColor[] Tile(string category, string name)
     {
-        using SKBitmap sheet = SKBitmap.Decode(Studio.Make($"Furniture/{category}/{name}.crn"));
+        using SKBitmap sheet = SKBitmap.Decode(Drawings.Of($"Furniture/{category}/{name}").Png);
         using SKBitmap tile = sheet.Resize(new SKSizeI(32, 32), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return tile.Pixels;
     }

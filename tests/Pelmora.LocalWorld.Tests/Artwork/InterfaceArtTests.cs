@@ -131,7 +131,7 @@ public partial class InterfaceArtTests
         .ToDictionary(address => address, address =>
         {
             XElement[] sprites = [.. DrawnAtlas.List(address[..^4])];
-            using SKCodec texture = SKCodec.Create(new MemoryStream(Studio.Make(address[..^4] + ".crn")!));
+            using SKCodec texture = SKCodec.Create(new MemoryStream(Drawings.Of(address[..^4]).Png));
             return (texture.Info.Size, sprites);
         });
 

@@ -129,10 +129,7 @@ public sealed class PeopleArtTests
     {
         var empty = new ConcurrentBag<string>();
         Parallel.ForEach(
-            Racks.Categories.SelectMany(category => Enumerable.Range(1, Racks.Shapes(category))
-                .SelectMany(i => (string[])[$"Clothes/{category}/GenF_{category}{i}", $"Clothes/{category}/GenM_{category}{i}"]))
-                .Concat(PetRacks.Categories.SelectMany(
-                    category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(i => $"ClothesAnthroPets/{category}/{category}{i}"))),
+            Look.Cuts,
             address =>
             {
                 using var atlas = new DrawnAtlas(address);
