@@ -7,7 +7,7 @@ internal sealed class PremiumSamples : Samples
     [
         new("StoreDialog", _ => StoreDialog.Ask(new StoreProduct("item5", 15.99m, "USD"), _ => { })),
         Window<GoldCoinsShop>(),
-        Tapped<GoldCoinsShop>("asked", "+420"),
+        Tapped<GoldCoinsShop>("asked", "IconItem2.png"),
         new("MoneyReturn", stage =>
         {
             // Marked as read, or it would greet every other sample at home.
