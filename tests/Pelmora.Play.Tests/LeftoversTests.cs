@@ -68,6 +68,7 @@ public sealed partial class LeftoversTests
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         var faults = new List<string>();
+        using var inspector = new Inspector(TextWriter.Null);
         using var stage = new StagedGame(Game.OnStage("leftovers", "windows")) { SecondsOfQuiet = 0.1 };
         stage.SignIn();
         stage.InWorld(static (player, _) => (player.GoldCoins, player.Diamonds) = (0, 0));
@@ -104,6 +105,7 @@ public sealed partial class LeftoversTests
 
             Tap(taps[^1]);
             faults.AddRange(Appearance.Take(stage).Since(look).Select(piece => $"{purchase}, asked again: {piece}"));
+            faults.AddRange(inspector.TakeLoggedFaults());
 
             void Open()
             {
@@ -164,6 +166,7 @@ public sealed partial class LeftoversTests
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         var faults = new List<string>();
+        using var inspector = new Inspector(TextWriter.Null);
         using var stage = new StagedGame(Game.OnStage("leftovers", "windows")) { SecondsOfQuiet = 0.1 };
         stage.SignIn();
         SceneScript? home = null;

@@ -12,6 +12,7 @@ internal sealed class StagedGame : IDisposable
 {
     private const string Network = "vk";
     private const double FrameLength = 1.0 / GameLoop.FramesPerSecond;
+    private const double LongestSlide = 3;
 
     private static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
@@ -105,11 +106,17 @@ internal sealed class StagedGame : IDisposable
     /// <summary>Clicks on the middle of the front-most element that has this name or shows this text, and waits for what follows.</summary>
     public void Tap(string name)
     {
-        SceneObject thing = Things()
-            .LastOrDefault(thing =>
-                thing is { Canvas: not null, Rect: not null } && (thing.Name == name || thing.Get<Label>()?.Text == name))
-            ?? throw new StageException($"nothing is called {name}");
-        Vector2 at = thing.OnScreen(new Vector2(0.5f));
+        // It may still be on its way, or a list may be scrolling. Some things never stand still.
+        double latest = Frame.Time + LongestSlide;
+        SceneObject? thing = null;
+        Vector2 at = default;
+        Until(() => IsAtRest() || Frame.Time > latest, "at rest", hurry: true);
+        if (thing is null)
+        {
+            throw new StageException($"nothing is called {name}");
+        }
+
+
         foreach (bool down in (bool[])[false, true, false])
         {
             Input.Feed(new InputFrame { Pointer = at, Down = down });
@@ -118,6 +125,15 @@ internal sealed class StagedGame : IDisposable
 
         Input.Feed(new InputFrame { Pointer = -Vector2.One });
         Settle();
+
+        bool IsAtRest()
+        {
+            thing = Things().LastOrDefault(thing =>
+                thing is { Canvas: not null, Rect: not null } && (thing.Name == name || thing.Get<Label>()?.Text == name));
+            Vector2 before = at;
+            at = thing?.OnScreen(new Vector2(0.5f)) ?? default;
+            return thing is not null && at == before;
+        }
     }
 
     /// <summary>Lets the game hear a message as if the server had sent it.</summary>
