@@ -145,5 +145,5 @@ internal sealed class Fingerprint(params IEnumerable<double> numbers)
         double.Parse((string)sprite.Attribute(attribute)!, CultureInfo.InvariantCulture);
 
     /// <summary>An angle for a name, so that two that change places don't make up for each other.</summary>
-    private static double Phase(string name) => name.Aggregate(17u, (sum, letter) => (sum * 31) + letter) % 6283 / 1000.0;
+    private static double Phase(string name) => ((name.Aggregate(17u, (sum, letter) => (sum * 31) + letter) * 2654435761u) >> 12) % 6283 / 1000.0;
 }
