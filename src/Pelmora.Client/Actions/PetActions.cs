@@ -135,10 +135,10 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     /// </summary>
     private (GridPoint Cell, int Facing) SpotBefore(GridPoint pet, int orientation, string playerID)
     {
-        int side = ((int[])[orientation, -orientation]).MinBy(side =>
-            !IsWalkable(Before(pet, side, 2)) ? 3
-            : !IsOpen(pet, side) ? 2
-            : HasSomebody(Before(pet, side, 2), playerID) ? 1 : 0);
+        int side = ((int[])[orientation, -orientation]).MinBy(way =>
+            !IsWalkable(Before(pet, way, 2)) ? 3
+            : !IsOpen(pet, way) ? 2
+            : HasSomebody(Before(pet, way, 2), playerID) ? 1 : 0);
         return (Before(pet, side, 2), -side);
     }
 

@@ -15,8 +15,12 @@ public sealed class SignPlaceTests : ActionTest
     [InlineData(960, 640, 4)]
     [InlineData(960, 640, 2)]
     [InlineData(1900, 640, 2.8f)]
-    public void What_is_said_near_the_edges_can_be_read(int width, int height, float zoom)
+    [InlineData(1280, 800, 2.8f, "2023-04-02")]
+    [InlineData(960, 640, 2.8f, "2023-04-02")]
+    public void What_is_said_near_the_edges_can_be_read(int width, int height, float zoom, string day = "2022-09-14")
     {
+        // Some offers hang lower than the other icons.
+        GameManager.instance.m_time = (int)new DateTimeOffset(DateTime.Parse(day, null), TimeSpan.Zero).ToUnixTimeSeconds();
         Screen.SetSize(width, height);
         Frame.Step(0.3);
         Gui.Init("Player");

@@ -12,7 +12,7 @@ internal sealed class Display(GUIManager manager, string mode)
     public static readonly Color Sea = new(0.1126f, 0.2873f, 0.434f);
 
     /// <summary>What the display covers at the sides and at the upper edge, as parts of the view.</summary>
-    public static readonly Vector2 CoveredAbove = new(0.17f, 0.16f);
+    public static readonly Vector2 CoveredAbove = new(0.17f, 0.21f);
 
     private static readonly Color green = new(0.0449f, 0.9151f, 0);
     private static readonly Color crimson = new(1, 0, 0.2365f);
