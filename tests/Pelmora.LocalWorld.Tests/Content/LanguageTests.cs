@@ -1,0 +1,97 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Every text in both languages. Its wording is free, as long as both tell the player the same.</summary>
+public partial class LanguageTests
+{
+    /// <summary>What the game calls its own things: English words, and how the Russian ones begin.</summary>
+    private static readonly (Regex English, Regex Russian)[] terms =
+    [
+        .. """
+            diamonds=алмаз|распродаж coins=монет furniture=мебел backpack=рюкзак mailbox=почтов password=парол nickname=ник bait=наживк
+            rod|rods=удоч lantern|lanterns=фонар pumpkin|pumpkins=тыкв eggs=яйц|яиц|яйк sofa|sofas=диван chair|chairs=стул
+            second|seconds=сек|втор minute|minutes=минут hour|hours=час week=недел month=месяц VIP=VIP subscription=подписк
+            café=кафе club=клуб beach=пляж park=парк aquapark=аквапарк wedding=свад engagement|engaged=помолв level|levels=уров
+            luxury=роскош profession|professions=професс shift|shifts=смен hobby=хобби emote|emotes=эмоц duel|duels=дуэл
+            trade=обмен potion=зель parcel|parcels=посыл valentine=валентин barman=бармен waitress=официант thread=нит glue=кле nails=гвозд
+            cloth=ткан skills=навык prize=приз keys=ключ quest|quests=задани|квест map=карт salary=зарплат materials=материал
+            music=музык disk=диск medals=медал recipe|recipes=рецепт moderators=модератор connection=связ refuse=отказ cancel=отмен
+            """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(term => term.Split('='))
+            .Select(term => (Words($@"\b({term[0]})\b"), Words($@"\b({term[1]})"))),
+    ];
+
+    private static readonly JsonObject english = Catalogue.Read("Localization/localizedText_en.json");
+    private static readonly JsonObject russian = Catalogue.Read("Localization/localizedText_ru.json");
+
+    [Fact]
+    public void Both_languages_tell_the_same()
+    {
+        Assert.Equal([], english.Select(text => (text.Key, Now: text.Value.Text(), Russian: russian.Text(text.Key)))
+            .Where(text => Figures(text.Now) != Figures(text.Russian) || terms.Any(
+                term => term.English.IsMatch(text.Now) && !term.Russian.IsMatch(text.Russian)))
+            .Select(text => $"{text.Key}: {text.Now} = {text.Russian}"));
+        Assert.All(english, text => Assert.DoesNotMatch(@"\p{IsCyrillic}", text.Value.Text()));
+        Assert.All(russian, text => Assert.Matches(@"\p{IsCyrillic}|^\P{L}*$|^VIP$", text.Value.Text()));
+    }
+
+    /// <summary>A text may tell how often a quest wants something, and what it brings. "Click somebody twice" is no such number.</summary>
+    [Theory]
+    [InlineData("en", "two=2 three=3 five=5")]
+    [InlineData("ru", "два=2 две=2 двух=2 двоим=2 три=3 трёх=3 троих=3 трижды=3 пять=5")]
+    public void A_quest_wants_and_brings_what_its_text_tells(string language, string words)
+    {
+        Dictionary<string, string> numbers =
+            words.Split(' ').Select(word => word.Split('=')).ToDictionary(word => word[0], word => word[1]);
+        string sweets = Catalogue.Read("MatchThree/MatchThreeBoxes.json").Text("maxCandies");
+        foreach ((string book, string kind) in
+            new[] { ("MainQuests", "Main"), ("AdditionalQuests", "Additional"), ("DailyQuests", "Daily"), ("EventQuests", "EventQuest") })
+        {
+            foreach ((string index, JsonNode? quest) in Rules.All.Object(book)!)
+            {
+                string[] meant = [sweets, .. Regex.Matches(quest!.ToJsonString(), @"(?<=:)\d+").Select(number => number.Value)];
+                string text = (language == "en" ? english : russian).Text($"Desc{kind}{index}");
+                Assert.All(Regex.Matches(text, @"\w+").Select(word => numbers.GetValueOrDefault(word.Value.ToLowerInvariant(), word.Value))
+                    .Where(word => char.IsAsciiDigit(word[0])), told => Assert.True(meant.Contains(told), $"{kind} {index}: {text}"));
+            }
+        }
+    }
+
+    /// <summary>In Russian, the verb tells whether a woman or a man speaks. Lines for both have both ways, hers first.</summary>
+    [Fact]
+    public void Women_and_men_speak_of_themselves_as_such()
+    {
+        foreach ((_, JsonNode? resident) in Neighbourhood.Residents)
+        {
+            string other = resident!["gender"].Text() == "GenF" ? "m" : "f";
+            Assert.All(Russian(resident), line => Assert.NotEqual(other, Speaker(line)));
+        }
+
+        Assert.All(Rules.Read("SmallTalk").SelectMany(place => Russian(place.Value!)), line => Assert.Equal("", Speaker(line)));
+        string[] phrases =
+            [.. Rules.Read("Phrases")["ru"]!.AsObject().SelectMany(topic => topic.Value!.AsArray()).Select(line => line.Text())];
+        Assert.Contains(phrases, line => line.Contains('|'));
+        Assert.All(phrases, line => Assert.Equal(line.Contains('|') ? "f|m" : "", string.Join('|', line.Split('|').Select(Speaker))));
+        Assert.All(russian.Where(text => text.Key.Contains("Dialog")),
+            text => Assert.NotEqual(text.Key.StartsWith("Maiden", StringComparison.Ordinal) ? "m" : "f", Speaker(text.Value.Text())));
+
+        static IEnumerable<string> Russian(JsonNode node) =>
+            Regex.Matches(Json.Write(node), "\"ru\":(\"[^\"]*\"|\\[[^\\]]*\\])").SelectMany(match => match.Value[5..].Split("\",\""));
+    }
+
+    private static string Figures(string text) =>
+        string.Join(' ', Regex.Matches(text, @"\{?\d+\}?").Select(figure => figure.Value).Order()) + text.Count(letter => letter == '\n');
+
+    /// <summary>"f" or "m"; empty when the line doesn't tell.</summary>
+    private static string Speaker(string line) =>
+        Self().Match(line) is not { Success: true } self ? "" : self.Groups["her"].Success ? "f" : "m";
+
+    private static Regex Words(string pattern) => new(pattern, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+
+    [GeneratedRegex(
+        @"\bя\b[^.!?:;]*?\w((?<her>ла|лась)|л|лся)\b|\w((?<her>ла|лась)|л|лся)\b[^.!?,:;]*?\bя\b|\b((?<her>рада)|рад)\b",
+        RegexOptions.IgnoreCase)]
+    private static partial Regex Self();
+}
