@@ -19,6 +19,9 @@ internal sealed class Game : IDisposable
 {
     private const double LongestHurry = 30;
     private const int MostPages = 20;
+    private const int MostRuns = 16;
+
+    private static FileStream? claim;
 
     private readonly CheckedLog log = new();
     private readonly Action<string> sink = Log.Sink;
@@ -68,8 +71,10 @@ internal sealed class Game : IDisposable
     /// <summary>Where the pictures of the stations are kept.</summary>
     public static string Pictures { get; } = Path.Combine(Root(), "artifacts", "play");
 
-    /// <summary>The content that the tests share. The world throws it away when its artwork has changed.</summary>
-    public static string Drawn { get; } = Path.Combine(Root(), "artifacts", "drawn");
+    /// <summary>
+    /// The content that the tests share. The world throws it away when its artwork has changed. Tests that run beside these have another.
+    /// </summary>
+    public static string Drawn { get; } = FreeFolder(Path.Combine(Root(), "artifacts", "drawn"));
 
     public IReadOnlyCollection<string> Lines => log.Lines;
 
@@ -284,6 +289,25 @@ internal sealed class Game : IDisposable
 
     private static string Shorten(string line) =>
         line.StartsWith("msg ", StringComparison.Ordinal) ? line[..Math.Min(line.Length, 160)] : line;
+
+    /// <summary>The first of several folders that no other run of the tests uses. It stays taken as long as this one runs.</summary>
+    private static string FreeFolder(string name)
+    {
+        for (int number = 1; ; number++)
+        {
+            string folder = Path.Combine(name, $"{number}");
+            Directory.CreateDirectory(folder);
+            try
+            {
+                claim = new FileStream(folder + ".taken", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return folder;
+            }
+            catch (IOException) when (number < MostRuns)
+            {
+                // Somebody else has it.
+            }
+        }
+    }
 
     private static string Root()
     {
