@@ -105,11 +105,19 @@ public sealed class CalendarTests : WindowTest
     [Fact]
     public void Granted_days_are_unwrapped_in_their_order()
     {
+        Catalogue("AdventCalendar2020", """
+            {"1":{"type":"potion","name":"C_Increase","count":1},"2":{"type":"song"},"3":{"type":"diamonds","count":2},
+             "4":{"type":"goldCoins","count":9},"5":{"type":"potion","name":"C_Decrease","count":3},
+             "6":{"type":"clothes","category":"Hat","name":"Fez"},"7":{"type":"furniture","category":"Sofa","name":"Sofa3"}}
+            """, "AdventCalendar2022.json");
         Open<AdventCalendar>();
-        Answer("""{"command":"successfully_get_advent","rewards":[4,"2","1","99"]}""");
+        Answer("""{"command":"successfully_get_advent","rewards":[4,"2","1","99",3,5,6,7]}""");
         Assert.Equal(
-            """[{"Type":"Valute","Name":"BigGoldCoin","Count":"9"},{"Type":"InventoryThing","Name":"Increase","Count":"1"}]""",
-            Opened<OpenedBox>()!.rewards.Write());
+            [
+                "Valute BigGoldCoin 9", "InventoryThing Increase 1", "Valute BigDiamond 2", "InventoryThing Decrease 3",
+                "Clothes Hat Fez", "Furniture Sofa Sofa3",
+            ],
+            Opened<OpenedBox>()!.rewards.Select(reward => string.Join(' ', reward.Names.Select(part => reward[part].Text))));
     }
 
     private CalendarEntries Reopen(CalendarEntries calendar, int sinceStamp)

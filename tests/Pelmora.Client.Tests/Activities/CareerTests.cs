@@ -106,6 +106,20 @@ public sealed class CareerTests : WindowTest
         Assert.False(ladder.IsAlive);
     }
 
+    [Theory]
+    [InlineData("musician", "MusicianJob")]
+    [InlineData("scientist", "ScientistJob")]
+    [InlineData("businessman", "BusinessmanJob")]
+    [InlineData("florist", "FloristJob")]
+    public void Each_profession_has_its_own_workplace(string profession, string place)
+    {
+        State["currentProfessionUnity"] = profession;
+        Ladder(Refused);
+        TakeSent();
+        Tap("jobButton");
+        Assert.Equal([$$"""{"command":"connectToJob","location":"{{place}}"}"""], TakeSent());
+    }
+
     [Fact]
     public void A_promotion_to_the_top_is_told_to_the_player_and_to_quests()
     {

@@ -105,6 +105,10 @@ public sealed class ReplyTests : ActionTest
         """{"command":"successfullyGetQuest","takenQuests":{"main":{}}}""",
         """{"takenQuests":{"main":{}}}""",
         "successfullyGetQuest")]
+    [InlineData(
+        """{"command":"successfully_update_inventory","thingsInventoryUnity":"{\"C_Nails\":1}"}""",
+        """{"thingsInventoryUnity":{"C_Nails":1}}""")]
+    [InlineData("""{"command":"successfullySetQuestVariables","questVariables":{"eatAction":2}}""", """{"questVariables":{"eatAction":2}}""")]
     public void What_the_account_answers(string answer, string state, string shown = "", string sent = "")
     {
         Data(answer);
@@ -242,11 +246,45 @@ public sealed class ReplyTests : ActionTest
         """{"command":"successfullWedding","wedding":["8",2,"Ann"],"friendID":"8"}""",
         """{"wedding":["8",2,"Ann"]}""",
         "Congratulations on your marriage")]
+    [InlineData(
+        """{"command":"successfullEngagement","wedding":["8",1,"Ann"],"friendID":"8"}""",
+        """{"wedding":["8",1,"Ann"]}""",
+        "Congratulations on your engagement")]
     [InlineData("""{"command":"divorce","nickname":"Ann"}""", """{"wedding":[]}""", "Now you are divorced from Ann")]
+    [InlineData(
+        """{"command":"addFriendRequest","userID":"8","nickname":"Ann"}""",
+        "{}",
+        "Ann wants to add you as a friend | Accept | Refuse")]
     public void What_the_others_and_the_place_tell(string news, string state, string shown = "", string sent = "")
     {
         Multiplayer(news);
         Check(state, shown, sent);
+    }
+
+    /// <summary>Why something came to nothing, or that it was done. Each of these is all that the player ever hears of it.</summary>
+    [Theory]
+    [InlineData("offerFailed", "over", "OfferIsOver")]
+    [InlineData("offerFailed", "busy", "PlayerIsBusy")]
+    [InlineData("offerFailed", "full", "FriendsAreFull")]
+    [InlineData("offerFailed", "taken", "This player is already in a relationship")]
+    [InlineData("offerFailed", "distant", "Need to raise relationships to level: Friends forever")]
+    [InlineData("denyWedding", "", "Ann refused you")]
+    [InlineData("denyAddFriend", "", "Ann refused to add you to the notebook")]
+    [InlineData("forbiddenToAddToFriends", "", "forbiddenToAddToFriends")]
+    [InlineData("denyToInteractionUser", "", "denyToInteractionUser")]
+    [InlineData("success requestCons", "", "success requestCons")]
+    [InlineData("wrongEffect", "", "WrongEffect")]
+    [InlineData("deskRefused", "rights", "NotAllowed")]
+    [InlineData("successedBanned", "", "successedBanned")]
+    [InlineData("successedMuted", "", "successedMuted")]
+    [InlineData("friendNotFound", "", "Friend is not in the game")]
+    [InlineData("denyAccess", "", "denyAccess")]
+    [InlineData("roomInEditMode", "", "roomInEditMode")]
+    [InlineData("youHaveThisLocation", "", "YouHaveThisLocation")]
+    public void How_it_ended_is_said(string command, string why, string told)
+    {
+        Multiplayer($$"""{"command":"{{command}}","why":"{{why}}","userID":"8","nickname":"Ann"}""");
+        Check("{}", told, "");
     }
 
     /// <summary>A copy of a place that the player has opened, or their home on the list of places.</summary>

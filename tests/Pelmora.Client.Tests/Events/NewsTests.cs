@@ -8,6 +8,9 @@ public sealed class NewsTests : FestiveTest
     [Theory]
     [InlineData("UpdateNewsEvent", null, """{"command":"connectToEventLocation"}""")]
     [InlineData("UpdateNews4", "Upd62", """{"command":"connectToFreeLocation","location":"Alley","type":"normal"}""")]
+    [InlineData("UpdateNewsSimple1", "Upd78", """{"command":"connectToFreeLocation","location":"Park","type":"normal"}""")]
+    [InlineData("UpdateNews7", "Upd64", """{"command":"connectToFreeLocation","location":"Park","type":"normal"}""")]
+    [InlineData("UpdateNews", "Upd55", """{"command":"connectToFreeLocation","location":"SummerFest2021","type":"normal"}""")]
     public void News_of_a_place_leads_there_once(string name, string? sheet, string request)
     {
         Open(name, sheet);
@@ -19,12 +22,19 @@ public sealed class NewsTests : FestiveTest
     [Theory]
     [InlineData("UpdateNews6", null, typeof(SaleEvents), true)]
     [InlineData("UpdateNewsSimple", "Upd80", typeof(ClothesShop), false)]
+    [InlineData("UpdateNews2", "Upd61", typeof(LimitShop), true)]
+    [InlineData("UpdateNews3", "Upd79", typeof(LimitShop), true)]
+    [InlineData("UpdateNews5", "UpdSale", typeof(DiamondsShopSale), true)]
+    [InlineData("UpdateNewsSaleShop", "UpdSale", typeof(DiamondsShopSale), true)]
+    [InlineData("UpdateNewsBoxes", "Upd81", typeof(BoxesShop), true)]
     public void News_of_a_shop_opens_it(string name, string? sheet, Type shop, bool stays)
     {
+        GameSettings.Current = GameSettings.Current with { StoreKey = "key" };
+        new SceneObject("purchaser").Add<PurchaserAndroid>();
         GameWindow news = Open(name, sheet);
         Tap("YellowButtonTwo.png");
         Assert.Equal(stays, news.IsAlive);
-        Assert.IsType(shop, Opened<SaleEvents>() ?? (GameWindow?)Opened<ClothesShop>());
+        Assert.IsType(shop, GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Last());
     }
 
     [Theory]

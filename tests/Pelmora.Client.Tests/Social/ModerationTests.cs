@@ -111,6 +111,23 @@ public sealed class ModerationTests : WindowTest
     }
 
     [Fact]
+    public void From_the_desk_a_player_is_banned_for_what_the_form_says()
+    {
+        OpenDesk("moderator");
+        Tap("View");
+        Built(Opened<AdminComplaints>()!);
+        Tap("Ban");
+        Built(Opened<BanReason>()!);
+        TickRow(3);
+        Type("inputTextHoursGO", "1");
+        Type("comment", "Out");
+        Tap("send");
+        Assert.Equal(
+            """{"command":"ban","userID":"8","nickname":"Mira","banTime":3600,"reason":{"spam":"1"},"comment":"Out"}""",
+            Assert.Single(TakeSent()));
+    }
+
+    [Fact]
     public void A_long_chat_opens_at_its_end_and_the_wheel_leads_back()
     {
         Open<AdminChatLog>(window => window.chatLog = string.Join('\n', Enumerable.Range(1, 60)));

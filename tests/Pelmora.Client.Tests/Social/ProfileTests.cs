@@ -171,6 +171,20 @@ public sealed class ProfileTests : WindowTest
     }
 
     [Theory]
+    [InlineData("GenM", 1, "MEngaged to")]
+    [InlineData("GenF", 1, "FEngaged to")]
+    [InlineData("GenM", 2, "MMarried to")]
+    [InlineData("GenF", 2, "FMarried to")]
+    public void A_card_tells_whom_its_owner_is_engaged_or_married_to(string gender, int bond, string words)
+    {
+        State["locationData"]["gender"]["8"] = gender;
+        State["locationData"]["wedding"]["8"] = Json.Array(["9", bond]);
+        Open<VisitCard>(window => window.userID = "8");
+        Answer(Partner);
+        Assert.Equal(words + "\nCy", Written("relationsStatus"));
+    }
+
+    [Theory]
     [InlineData(60, "VIP")]
     [InlineData(0, "")]
     public void A_visit_card_tells_how_far_its_owner_has_come(int vipSeconds, string badge)

@@ -183,12 +183,13 @@ public class DuelTests : WindowTest
     }
 
     [Theory]
-    [InlineData(true, "win", 6)]
-    [InlineData(false, "loose", 4)]
-    public void The_end_is_reported_once_and_the_last_attempt_brings_a_rest(bool wins, string result, int keys)
+    [InlineData(true, "win", 6, 1, 6)]
+    [InlineData(false, "loose", 4, 1, 6)]
+    [InlineData(true, "win", 6, 3, 2)]
+    public void The_end_is_reported_once_and_the_last_attempt_brings_a_rest(bool wins, string result, int keys, int attempts, int left)
     {
         Goal(candies: 3);
-        State["matchThree"] = Json.Parse("""{"n_keys":2,"attempts":1}""");
+        State["matchThree"] = new Json { { "n_keys", 2 }, { "attempts", attempts } };
         Begin(isHost: false);
         SendBoard("getMatchThreeGrid", Lesson);
         From("8", "matchThreeScenario");
@@ -207,8 +208,12 @@ public class DuelTests : WindowTest
         Assert.Contains("matchThreeScenario", sent[0]);
         Assert.Equal([$$"""{"command":"endMatchThree","n_keys":4,"n_hearts":0,"res":"{{result}}"}"""], sent[1..]);
         Json state = State["matchThree"];
-        Assert.Equal((keys, 6, null), (state.IntOf("n_keys"), state.IntOf("attempts"), MatchThreeGame.Running));
-        Assert.InRange(state.IntOf("time") - GameManager.instance.m_time, 86_300, 86_400);
+        Assert.Equal((keys, left, null), (state.IntOf("n_keys"), state.IntOf("attempts"), MatchThreeGame.Running));
+        Assert.Equal(attempts == 1, state.Has("time"));
+        if (attempts == 1)
+        {
+            Assert.InRange(state.IntOf("time") - GameManager.instance.m_time, 86_300, 86_400);
+        }
     }
 
     [Fact]

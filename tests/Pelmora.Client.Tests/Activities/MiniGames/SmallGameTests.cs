@@ -197,6 +197,30 @@ public class SmallGameTests : WindowTest
         Assert.Equal(Enumerable.Repeat("""{"command":"playToyMachine","mode":"G","index":1}""", plays), TakeSent());
     }
 
+    [Theory]
+    [InlineData("FindTwo", "yellowBtn0", "gameFindTwo44Action")]
+    [InlineData("FindTwo", "yellowBtn1", "")]
+    [InlineData("FindTwo", "yellowBtn2", "gameFindTwo66Action")]
+    [InlineData("G", "GreenButtonPlay.png", "toyMachinePlayAction playToyMachineGoldAction")]
+    [InlineData("D", "GreenButtonPlay.png", "toyMachinePlayAction playToyMachineDiamondsAction")]
+    public void Each_game_counts_for_the_quests_that_ask_for_it(string game, string button, string counted)
+    {
+        (State["goldCoins"], State["diamonds"]) = (1000, 1000);
+        State["FindTwoSizePriceRewards"]["2"] = Json.Parse("""{"sizeX":2,"sizeY":2,"price":1,"valute":"G"}""");
+        Catalogue("ToyMachine", """
+            {"G":[{"price":1,"sticker":"A","clothes":{},"furniture":{}}],"D":[{"price":1,"sticker":"A","clothes":{},"furniture":{}}]}
+            """);
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""
+            {"1":{"needs":{"actions":{"gameFindTwo44Action":1,"gameFindTwo66Action":1,"toyMachinePlayAction":1,
+             "playToyMachineGoldAction":1,"playToyMachineDiamondsAction":1} } } }
+            """);
+        _ = game == "FindTwo" ? (GameWindow)Open<FindTwoGame>() : Open<ToyMachine>(window => window.mode = game);
+        Tap(button);
+        Pass(4);
+        Assert.Equal(counted, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event"))));
+    }
+
     [Fact]
     public void A_machine_without_its_catalogue_closes_with_a_notice()
     {

@@ -289,6 +289,18 @@ public sealed class DisplayTests : GuiTest
         Assert.Equal("Hobbie Job EditMode Shops Other", Page());
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("cook", 0)]
+    public void A_hobby_comes_with_a_profession(string profession, int notices)
+    {
+        State["currentProfessionUnity"] = profession;
+        Gui.Init("Player");
+        Pass(2.6);
+        Tap("Hobbie");
+        Assert.Equal((notices, notices == 0), (Gui.counterNotifications, GameManager.instance.windowsGUI.Get<Hobbie>() is not null));
+    }
+
     [Fact]
     public void Away_from_home_furniture_is_out_of_reach()
     {

@@ -118,6 +118,16 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
+    public void A_refused_trade_is_answered_and_opens_nothing()
+    {
+        Gui.showCenterExchange("42", "Ann");
+        Pass(1);
+        Tap("deny");
+        Assert.Equal(("denyExchange", "42"), (Assert.Single(Sent).TextOf("command"), Sent[0].TextOf("userID")));
+        Assert.Null(GameManager.instance.windowsGUI.Get<Exchange>());
+    }
+
+    [Fact]
     public void A_box_lets_the_click_through_that_was_meant_for_what_lies_behind()
     {
         int clicks = 0;
