@@ -5,10 +5,14 @@ internal static class Sources
 {
     private static readonly string root = FindRoot();
 
-    public static IEnumerable<string> Client =>
-        Directory.EnumerateFiles(Path.Combine(root, "src/Pelmora.Client"), "*.cs", SearchOption.AllDirectories);
+    public static IEnumerable<string> Client => In("src/Pelmora.Client");
+
+    public static IEnumerable<string> LocalWorld => In("src/Pelmora.LocalWorld");
 
     public static string Read(string file) => File.ReadAllText(Path.Combine(root, file));
+
+    private static IEnumerable<string> In(string project) =>
+        Directory.EnumerateFiles(Path.Combine(root, project), "*.cs", SearchOption.AllDirectories);
 
     private static string FindRoot()
     {

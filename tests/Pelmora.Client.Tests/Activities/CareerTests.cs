@@ -165,6 +165,9 @@ public sealed class CareerTests : WindowTest
         CareerLadder ladder = opened ?? GUIManager.addWindow<CareerLadder>();
         Until(() => ladder.goPanel is not null);
         Answer(answer);
-        return Built(ladder);
+        double answered = Frame.Time;
+        Built(ladder);
+        Assert.InRange(Frame.Time - answered, 0, 5);
+        return ladder;
     }
 }

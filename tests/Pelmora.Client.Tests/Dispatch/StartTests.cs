@@ -61,6 +61,17 @@ public sealed class StartTests : DispatchTest
         Assert.Equal((0.25f, 0.5f), levels);
     }
 
+    [Theory]
+    [InlineData("0", "1")]
+    [InlineData("1", "0")]
+    public void What_was_silenced_stays_silent(string sounds, string music)
+    {
+        Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"soundsOn":"{{sounds}}","musicOn":"{{music}}"} }""");
+        (bool, bool) heard = (GameManager.soundsOn, GameManager.musicOn);
+        GameManager.soundsOn = GameManager.musicOn = true;
+        Assert.Equal((sounds == "1", music == "1"), heard);
+    }
+
     [Fact]
     public void People_and_pets_have_their_rings_of_actions()
     {

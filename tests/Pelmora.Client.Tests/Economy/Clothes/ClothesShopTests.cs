@@ -35,6 +35,17 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(listed, Tiles.Replace("GenF", ""));
     }
 
+    [Theory]
+    [InlineData("0", true)]
+    [InlineData("1", false)]
+    public void The_news_about_clothes_is_told_until_it_has_been_read(string read, bool isTold)
+    {
+        State["read_vip_unisex"] = read;
+        State["Dialogs"] = Json.Parse("""{"Lumko":[{},{},{},{"dialog":{"0":{"name":"Lumko","id":"LumkoDialog3_0","image":"/"} } }]}""");
+        Open<ClothesShop>();
+        Assert.Equal(isTold, NPCDialogManager.instance!.isShown);
+    }
+
     [Fact]
     public void What_is_tried_on_is_added_up_and_bought_together()
     {

@@ -69,6 +69,15 @@ public sealed class StripTests : GuiTest
     }
 
     [Fact]
+    public void A_guest_sees_the_hosts_rooms_and_has_none_to_buy()
+    {
+        State["interiorUnity"] = Rooms(4);
+        State["locationData"] = new Json { { "interior", Rooms(2) } };
+        Gui.Init("Guest");
+        Assert.Equal(["Room", "Room"], Find("roomsIcon").Tree().Select(part => part.Name).Where(name => name is "Room" or "AddRoom"));
+    }
+
+    [Fact]
     public void The_shelves_turn_round_at_both_ends()
     {
         State["interiorUnity"] = Rooms(5);

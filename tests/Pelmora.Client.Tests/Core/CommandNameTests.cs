@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Core;
+
+/// <summary>
+/// Game and local world share no code, so the compiler sees no misspelt command, and none that goes out on the wrong connection: it would
+/// just be ignored.
+/// </summary>
+public sealed class CommandNameTests
+{
+    /// <summary>The one is read before there is a player to handle it for, the other is told by the networks' servers alone.</summary>
+    private static readonly string[] exceptions = ["get_signature", "successfully_update_inventory"];
+
+    private static readonly string game = Join(Sources.Client);
+    private static readonly string world = Join(Sources.LocalWorld);
+
+    [Theory]
+    [InlineData("SocketDataCommunication", "OnData")]
+    [InlineData("SocketMultiplayer", "OnMultiplayer")]
+    public void What_the_game_sends_is_known_to_the_world_on_that_connection(string connection, string mark)
+    {
+        string[] sent = Names($"""{connection}(?:\.instance)?\.(?:Send\w*|Order)\(\s*"([\w ]+)""", game);
+        Assert.True(sent.Length > 40);
+        Assert.Equal([], sent.Except([.. Names($"""\[{mark}\("([\w ]+)""", world), .. exceptions]));
+    }
+
+    [Fact]
+    public void What_the_world_tells_is_heard_and_what_the_game_waits_for_is_told()
+    {
+        string[] told = Names("""\["command"\] = "([\w ]+)""", world);
+        string[] heard = Names("""(?:\bOnData|\bOnMultiplayer|\.Now|\.Later|Change\(multiplayer,|From\w+)\(?\s*"([\w ]+)""", game);
+        Assert.True(told.Length > 100 && heard.Length > 100);
+        Assert.Equal([], told.Where(command => !game.Contains($"\"{command}\"", StringComparison.Ordinal)));
+        Assert.Equal([], heard.Where(command => !world.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(exceptions));
+    }
+
+    private static string Join(IEnumerable<string> files) => string.Concat(files.Select(File.ReadAllText));
+
+    private static string[] Names(string pattern, string code) =>
+        [.. Regex.Matches(code, pattern).Select(match => match.Groups[1].Value).Distinct()];
+}
