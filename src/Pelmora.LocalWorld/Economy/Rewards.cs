@@ -25,13 +25,7 @@ internal static class Rewards
                 break;
         }
 
-        var reward = new JsonObject { ["Type"] = type, ["Category"] = category, ["Name"] = name };
-        if (count > 1)
-        {
-            reward["Count"] = count;
-        }
-
-        return reward;
+        return new JsonObject { ["Type"] = type, ["Category"] = category, ["Name"] = name };
     }
 
     public static JsonObject GiveCoins(Account account, long count)

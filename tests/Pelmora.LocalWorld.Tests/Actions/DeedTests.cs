@@ -20,6 +20,8 @@ public sealed class DeedTests
     [InlineData("CLOSE; upRelationships userID=BOB action=talking", "ann.relationships.BOB +3, bob.relationships.ANN +3")]
     [InlineData("trainingPet petIndex=0 action=sit; trainingPet petIndex=0 action=sit", "ann.petFood1 -1, ann.pets.0.skills.sit.level +1")]
     [InlineData("trainingPet petIndex=0 action=jump", "")]
+    [InlineData("buy PetAccessories//2; trainingPet petIndex=0 action=lay",
+        "ann.diamonds -{Shops/PetAccessories.json/2/price}, ann.petFood1 -1, ann.petFood3 +1, ann.pets.0.skills.lay.level +1")]
     [InlineData("cleaningPet petIndex=0", "ann.pets.0.status.walkingCount -3, ann.soapPet -1")]
     [InlineData("vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
     [InlineData("useIt thingName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -1")]

@@ -77,6 +77,27 @@ public class ProgressTests
     }
 
     [Fact]
+    public async Task Behind_each_advent_door_is_what_it_shows()
+    {
+        await using TestWorld test = await TestWorld.Start(On(31));
+        await using Client ann = await test.SignIn("ann");
+        (long gold, long diamonds) = (ann.State.Number("goldCoins"), ann.State.Number("diamonds"));
+        await ann.AskData(Advent, "successfully_get_advent");
+        test.Change(ann, account =>
+        {
+            ILookup<string, JsonObject> gifts = Catalogue.Read("AdventCalendar2022.json").Select(door => (JsonObject)door.Value!)
+                .ToLookup(gift => gift.Text("type"));
+            Assert.Equal(gold + gifts["goldCoins"].Sum(gift => gift.Number("count")), account.GoldCoins);
+            Assert.Equal(diamonds + gifts["diamonds"].Sum(gift => gift.Number("count")), account.Diamonds);
+            Assert.All(gifts["potion"].GroupBy(gift => gift.Text("name"), gift => gift.Number("count")),
+                potion => Assert.Equal(potion.Sum(), Belongings.Count(account, potion.Key)));
+            Assert.All(gifts["clothes"], gift => Assert.True(Belongings.OwnsClothes(account, gift.Text("category"), gift.Text("name"))));
+            Assert.All(gifts["furniture"],
+                gift => Assert.True(Belongings.OwnsFurniture(account, gift.Text("category"), gift.Text("name"))));
+        });
+    }
+
+    [Fact]
     public async Task The_advent_doors_are_shut_when_the_season_is_over()
     {
         await using TestWorld test = await TestWorld.Start(On(60));

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Xunit;
@@ -33,8 +34,51 @@ public partial class LanguageTests
             .Where(text => Figures(text.Now) != Figures(text.Russian) || terms.Any(
                 term => term.English.IsMatch(text.Now) && !term.Russian.IsMatch(text.Russian)))
             .Select(text => $"{text.Key}: {text.Now} = {text.Russian}"));
-        Assert.All(english, text => Assert.DoesNotMatch(@"\p{IsCyrillic}", text.Value.Text()));
-        Assert.All(russian, text => Assert.Matches(@"\p{IsCyrillic}|^\P{L}*$|^VIP$", text.Value.Text()));
+        Assert.All(english, text => AreWords("en", text.Value.Text()));
+        Assert.All(russian, text => AreWords("ru", text.Value.Text()));
+    }
+
+    [Fact]
+    public void Neighbours_and_documents_speak_the_language_that_they_are_read_in()
+    {
+        foreach (string document in new[] { "TermsOfService", "PrivacyPolicy" })
+        {
+            (string en, string ru) = (Page("EN"), Page("RU"));
+            AreWords("en", en);
+            AreWords("ru", ru);
+            Assert.Contains($"{english.Text(document)}</title>", en, StringComparison.OrdinalIgnoreCase);
+            Assert.Contains($"{russian.Text(document)}</title>", ru, StringComparison.OrdinalIgnoreCase);
+
+            string Page(string language) => Encoding.UTF8.GetString(ContentPack.Make($"docs/{document}{language}.html")!);
+        }
+
+        JsonObject phrases = Rules.Read("Phrases");
+        Assert.Equal(phrases.Object("en")!.Select(topic => topic.Key), phrases.Object("ru")!.Select(topic => topic.Key));
+        foreach (JsonObject said in new[] { phrases, Neighbourhood.Residents, Rules.Read("SmallTalk") }.SelectMany(Spoken))
+        {
+            foreach (string language in new[] { "en", "ru" })
+            {
+                // One line, a short talk, or whole lists of phrases.
+                Assert.All(Lines(said[language]!), line => AreWords(language, line));
+            }
+
+            Assert.True(said == phrases || Lines(said["en"]!).Count() == Lines(said["ru"]!).Count(), said.ToString());
+        }
+
+        static IEnumerable<JsonObject> Spoken(JsonNode? node) => node switch
+        {
+            JsonObject words when words.ContainsKey("ru") => [words],
+            JsonObject parts => parts.SelectMany(part => Spoken(part.Value)),
+            JsonArray list => list.SelectMany(Spoken),
+            _ => [],
+        };
+
+        static IEnumerable<string> Lines(JsonNode node) => node switch
+        {
+            JsonObject topics => topics.SelectMany(topic => Lines(topic.Value!)),
+            JsonArray list => list.SelectMany(line => Lines(line!)),
+            _ => [node.Text()],
+        };
     }
 
     /// <summary>A text may tell how often a quest wants something, and what it brings. "Click somebody twice" is no such number.</summary>
@@ -81,6 +125,9 @@ public partial class LanguageTests
             Regex.Matches(Json.Write(node), "\"ru\":(\"[^\"]*\"|\\[[^\\]]*\\])").SelectMany(match => match.Value[5..].Split("\",\""));
     }
 
+    private static void AreWords(string language, string text) =>
+        Assert.True(language == "en" ? !Cyrillic().IsMatch(text) : Cyrillic().IsMatch(text) || !text.Replace("VIP", "").Any(char.IsLetter), text);
+
     private static string Figures(string text) =>
         string.Join(' ', Regex.Matches(text, @"\{?\d+\}?").Select(figure => figure.Value).Order()) + text.Count(letter => letter == '\n');
 
@@ -89,6 +136,9 @@ public partial class LanguageTests
         Self().Match(line) is not { Success: true } self ? "" : self.Groups["her"].Success ? "f" : "m";
 
     private static Regex Words(string pattern) => new(pattern, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+
+    [GeneratedRegex(@"\p{IsCyrillic}")]
+    private static partial Regex Cyrillic();
 
     [GeneratedRegex(
         @"\bя\b[^.!?:;]*?\w((?<her>ла|лась)|л|лся)\b|\w((?<her>ла|лась)|л|лся)\b[^.!?,:;]*?\bя\b|\b((?<her>рада)|рад)\b",

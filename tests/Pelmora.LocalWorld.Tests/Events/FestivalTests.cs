@@ -312,6 +312,7 @@ public sealed class FestivalTests
         JsonObject felt = await ann.Hear("successEffect");
         Assert.Equal("PumpkinCat", Assert.Single(felt["effects"]!.AsObject()).Key);
         Assert.Equal(Client.Text(seen, "effectTime"), Client.Text(felt, "effectTime"));
+        Assert.InRange(felt.Number("effectTime"), 1, ThingCommands.EffectTime / 5);
 
         // What lasts already is not replaced.
         await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinAngry","user_id":"{{ann.Id}}"}""", "successEffectOnUser");

@@ -144,7 +144,9 @@ public sealed class HolidayTests
             await bob.Ask(way.Replace("sesame", "guess" + guess), "enterLocationPassword");
         }
 
-        Assert.InRange((int)(await bob.Ask(way, "enterLocationPassword"))["wait"]!, 1, 60);
+        long before = test.World.Now;
+        long wait = (await bob.Ask(way, "enterLocationPassword")).Number("wait");
+        Assert.InRange(wait, 60 - (test.World.Now % 60), 60 - (before % 60));
         Assert.DoesNotContain(test.Log, line => line.Contains("sesame") || line.Contains("c8dae1c5"));
     }
 

@@ -32,7 +32,7 @@ public class CoupleTests
             foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
             {
                 JsonNode couple = (await one.Hear(news))["wedding"]!;
-                Assert.Equal((other.Id, step), (couple[0]!.ToString(), couple[1]!.ToString()));
+                Assert.Equal([other.Id, step, Client.Text(other.State, "nickname")], couple.AsArray().Select(part => part.Text()));
             }
         }
 

@@ -155,7 +155,9 @@ public class SocialTests
         await ann.Send(request);
         await bob.Hear("addFriendRequest");
         await bob.Ask($$"""{"command":"confirmAddFriend","userID":"{{ann.Id}}"}""", "friendWasAdded");
-        await ann.Ask(search, "friendWasFound");
+        JsonNode where = (await ann.Ask(search, "friendWasFound"))["locationData"]!;
+        Assert.Equal((bob.Id, "room", "Home"),
+            (Client.Text(where, "locationID"), Client.Text(where, "locationType"), Client.Text(where, "locationName")));
 
         await bob.SendData("""{"command":"setDenyToFriends","value":"1"}""");
         await bob.AskData($$"""{"command":"deleteFriend","friendID":"{{ann.Id}}"}""", "friendWasDeleted");

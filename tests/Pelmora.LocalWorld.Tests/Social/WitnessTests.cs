@@ -14,6 +14,8 @@ public sealed class WitnessTests
     [Theory]
     [InlineData("newPlayerLook look=look/ANN swimmingCircle=swimmingCircle/ANN", PutOnRing)]
     [InlineData("newPlayerLook look=look/ANN", "buy Skin//Skin1", "updatePlayerLook")]
+    [InlineData("newPlayerLook look=look/ANN swimmingCircle=swimmingCircle/ANN",
+        "buy Clothes addit={'Skin':['GenM_GenF_Skin1','0'],'SwimmingCircle':['Ring1','0']}", "updatePlayerLook")]
     [InlineData("updateGender gender=gender/ANN", "buy Gender", "updateGender")]
     [InlineData("updateUserVIP vip=vip/ANN", "buy VIP//item1", "updateVIP")]
     [InlineData("updatePlayerNickname nickname=nickname/ANN", "buy Nickname//Wren", "updatePlayerNickname")]
