@@ -10,6 +10,7 @@ public sealed class DeedTests : ActionTest
     [
         "iluAction", "wavingHandAction", "danceAction", "hugAction", "handshakeAction", "talkAction", "showerAction", "fridgeEatAction",
         "eatAction", "gameAction", "maxFoodValueAction", "charismaSkillAction", "intelligenceSkillAction",
+        "intelligenceLevelFiveSkillAction", "intelligenceMaxSkillAction",
         "creationSkillAction", "atWorkAction", "locationAction",
         "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkMerchantLunarAction",
     ];
@@ -58,12 +59,26 @@ public sealed class DeedTests : ActionTest
     [InlineData("Shower", "showerAction")]
     [InlineData("Fridge", "fridgeEatAction eatAction")]
     [InlineData("Guitar", "gameAction creationSkillAction")]
+    [InlineData("Stove", "eatAction")]
     [InlineData("Bookcase", "intelligenceSkillAction", 6)]
     public void What_one_does_with_furniture(string kind, string counted, int seconds = 1)
     {
         Furnish(kind, 30, 40);
         Use("7", kind);
         Pass(seconds);
+        Assert.Equal(counted, Counted());
+    }
+
+    /// <summary>A milestone counts from its level on, and the last level once more.</summary>
+    [Theory]
+    [InlineData(3, "intelligenceSkillAction")]
+    [InlineData(4, "intelligenceSkillAction intelligenceLevelFiveSkillAction")]
+    [InlineData(9, "intelligenceSkillAction intelligenceMaxSkillAction intelligenceLevelFiveSkillAction intelligenceLevelFiveSkillAction")]
+    [InlineData(10, "")]
+    public void What_one_learns(int level, string counted)
+    {
+        State["skillsUnity"]["cook"]["intelligence"] = level;
+        SkillTraining.TryRaise("intelligence");
         Assert.Equal(counted, Counted());
     }
 

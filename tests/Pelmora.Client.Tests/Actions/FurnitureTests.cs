@@ -24,6 +24,24 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal(("stay", false, 0), (Me.animState, Actions.inAction("7"), Actions.busyActionsIDPool.Count));
     }
 
+    [Theory]
+    [InlineData("Sink", 2, "setNeed:soap=12 cancelAction")]
+    [InlineData("KitchenSink", 2, "setNeed:soap=12 cancelAction")]
+    [InlineData("Shower", 4, "setNeed:soap=14 cancelAction")]
+    [InlineData("Bollard", 4, "tryUpSkill cancelAction")]
+    public void What_furniture_is_good_for_comes_when_its_time_is_over(string kind, double seconds, string commands)
+    {
+        State["currentProfessionUnity"] = "cook";
+        State["skillsUnity"] = Json.Parse("""{"cook":{"cleaning":3}}""");
+        Furnish(kind, 30, 40);
+        Use("7", kind);
+        Commands();
+        Pass(seconds - 0.3);
+        Assert.Equal("", Commands());
+        Pass(0.6);
+        Assert.Equal(commands, Commands());
+    }
+
     [Fact]
     public void Cooks_eat_what_they_have_cooked()
     {
@@ -146,9 +164,12 @@ public sealed class FurnitureTests : ActionTest
     public void Whoever_changes_clothes_in_bed_gets_up_in_the_new_ones()
     {
         State["locationData"]["look"] = Json.Parse("""{"8":"{}"}""");
-        Furnish("Bed", 30, 40);
+        Guest.applyEffect("C_Increase", 600);
+        FurnitureController bed = Furnish("Bed", 30, 40);
         Use("8", "Bed");
         Assert.False(Guest.Object.ActiveSelf);
+        Player sleeper = bed.spriteRendererDict["player"].Object.Get<Player>()!;
+        Assert.Equal(("C_Increase", Guest.timeEffect), (sleeper.effect, sleeper.timeEffect));
         Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
         Pass(1);
         Actions.cancelAction("8");
@@ -256,16 +277,19 @@ public sealed class FurnitureTests : ActionTest
     }
 
     [Theory]
-    [InlineData("Guitar")]
-    [InlineData("Fridge")]
-    [InlineData("Stove")]
-    public void Without_the_pictures_of_its_things_an_action_goes_on(string kind)
+    [InlineData("Guitar", "tryUpSkill setNeed:game=12 tryUpSkill")]
+    [InlineData("Dumbbells", "tryUpSkill")]
+    [InlineData("Fridge", "setNeed:food=12")]
+    [InlineData("Stove", "setNeed:food=14")]
+    public void Without_the_pictures_of_its_things_an_action_goes_on(string kind, string commands)
     {
+        State["currentProfessionUnity"] = "cook";
+        State["skillsUnity"] = Json.Parse("""{"cook":{"power":3,"creation":3}}""");
         Furnish(kind, 30, 40);
         Use("7", kind);
         Assert.True(Actions.inAction("7"));
         Pass(9.5);
-        Assert.False(Actions.inAction("7"));
+        Assert.Equal((false, $"actionOnFurniture {commands} cancelAction"), (Actions.inAction("7"), Commands()));
     }
 
     /// <summary>The whole large slide takes about 7.9 seconds; each lane's first part is as fast as its last.</summary>

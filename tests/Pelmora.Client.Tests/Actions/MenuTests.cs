@@ -131,11 +131,28 @@ public sealed class MenuTests : ActionTest
     public void The_duel_is_offered_on_a_working_day_and_says_how_many_are_left()
     {
         State["matchThree"] = Json.Parse("""{"attempts":4}""");
+        State["currentProfessionUnity"] = "cook";
         Tap(Guest.Object);
         Tap(Guest.Object);
         Choose("iconNext");
-        Assert.Equal((DayOfWeek.Wednesday, "gameMatchThree handshake push"), (ServerDate.Today.DayOfWeek, Icons()));
+        Assert.Equal((DayOfWeek.Wednesday, "charisma gameMatchThree handshake push"), (ServerDate.Today.DayOfWeek, Icons()));
         Assert.EndsWith(" (4/6)", World.Find("gameMatchThree text")!.Get<WorldText>()!.Text);
+    }
+
+    /// <summary>Seconds of VIP time that are left, and what was subscribed to; then the pictures of the plate.</summary>
+    [Theory]
+    [InlineData(-1, "{}", "Normal.png")]
+    [InlineData(60, "{}", "Normal.png VIP.png")]
+    [InlineData(-1, """{"sub1":1}""", "Gold.png")]
+    public void A_tap_on_somebody_shows_who_they_are(int vipLeft, string subscriptions, string pictures)
+    {
+        Sheet("PlayerName", ("Normal.png", 90, 30), ("Gold.png", 90, 30), ("VIP.png", 20, 20));
+        (Guest.nickname, Guest.gender) = ("Leo", "GenM");
+        (Guest.vip, Guest.subscription) = (GameManager.instance.m_time + vipLeft, Json.Parse(subscriptions));
+        Tap(Guest.Object);
+        SceneObject[] plate = [.. Guest.Object.Find("playerNameAboveContainer")!.Tree()];
+        Assert.Equal(pictures, string.Join(' ', plate.Select(part => part.Get<SpriteRenderer>()?.Sprite?.Name).OfType<string>()));
+        Assert.Equal(["Leo", "GenM"], plate.Select(part => part.Get<WorldText>()?.Text).OfType<string>());
     }
 
     [Fact]

@@ -21,28 +21,28 @@ public sealed class PeopleTests : ActionTest
     }
 
     [Theory]
-    [InlineData("", "", "setNeed:talk=14 cancelAction", 1)]
-    [InlineData("8", "", "upRelationships setNeed:talk=14 cancelAction", 1)]
-    [InlineData("8", "4.5", "upRelationships setNeed:talk=14 cancelAction", 1)]
-    [InlineData("8", "5", "setNeed:talk=14 cancelAction", 0)]
-    public void Talking_brings_friends_closer(string friends, string level, string commands, int notices)
+    [InlineData("", "", "setNeed:talk=14 cancelAction", "You need be friends to enhance your relationship")]
+    [InlineData("8", "", "upRelationships setNeed:talk=14 cancelAction", "Continue the conversation to enhance your relationship")]
+    [InlineData("8", "4.5", "upRelationships setNeed:talk=14 cancelAction", "Continue the conversation to enhance your relationship")]
+    [InlineData("8", "5", "setNeed:talk=14 cancelAction", "")]
+    public void Talking_brings_friends_closer(string friends, string level, string commands, string told)
     {
         State["friendsList"] = friends.Length > 0 ? new Json { { friends, "" } } : Json.Object();
         State["relationships"] = level.Length > 0 ? new Json { { "8", level } } : Json.Object();
-        int before = GUIManager.instance!.counterNotifications;
         Actions.setActionOnOtherPlayer("7", "8", "talking");
         Arrive("7");
         Commands();
         Pass(5.2);
-        Assert.Equal((commands, notices), (Commands(), GUIManager.instance!.counterNotifications - before));
+        Assert.Equal((commands, told), (Commands(), string.Concat(Told)));
     }
 
-    /// <summary>The other client may say a moment earlier that the talk is over.</summary>
+    /// <summary>The other client may say a moment earlier that the talk is over. It is also the one that counts it for friends.</summary>
     [Theory]
     [InlineData(4.8, "setNeed:talk=14")]
     [InlineData(2, "")]
     public void Who_is_talked_to_enjoys_it_too_unless_it_was_broken_off(double seconds, string commands)
     {
+        State["friendsList"] = Json.Parse("""{"8":""}""");
         Actions.setActionOnOtherPlayer("8", "7", "talking");
         Arrive("8");
         Pass(seconds);
@@ -50,6 +50,7 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal(("stay", "stay"), (Me.animState, Guest.animState));
         Pass(5.3 - seconds);
         Assert.Equal(commands, Commands());
+        Assert.Empty(Told);
     }
 
     [Theory]

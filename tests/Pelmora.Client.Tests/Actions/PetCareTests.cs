@@ -1,3 +1,4 @@
+using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
 
@@ -129,10 +130,11 @@ public sealed class PetCareTests : ActionTest
         Actions.setActionOnPet("7", PetID, "0", "vet");
         Arrive("7");
         PetRecord record = Pets.Find("0")!;
-        Assert.False(record.IsSick);
+        Assert.Equal((false, "n"), (record.IsSick, pet.sick));
         status["walkingCount"] = 3;
         for (int homecoming = 0; homecoming < 4; homecoming++)
         {
+            Assert.False(record.IsSick);
             record.ComeHome();
         }
 
@@ -143,6 +145,7 @@ public sealed class PetCareTests : ActionTest
     public void A_dirty_pet_wants_to_be_washed_first()
     {
         pet.dirty = "y";
+        pet.m_clothes["Dirt"] = ["Dirt", "0"];
         State["pets"]["0"]["status"]["walkingCount"] = 4;
         Actions.setActionOnPet("7", PetID, "0", "stroke");
         Arrive("7");
@@ -153,10 +156,79 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));
         Assert.Equal("setPosition actionOnPet cancelAction cleaningPet actionOnPet", Commands());
 
-        // The foam goes with the washing.
-        Assert.Contains("Cleaning", pet.m_clothes.Keys);
+        // The foam goes with the washing, and the dirt with the foam.
+        Assert.Equal(["Cleaning", "Dirt"], pet.m_clothes.Keys.Order());
         Pass(4);
-        Assert.DoesNotContain("Cleaning", pet.m_clothes.Keys);
+        Assert.Empty(pet.m_clothes);
+    }
+
+    /// <summary>Everything else is there.</summary>
+    [Theory]
+    [InlineData("sit", "petFood2", "IHaveNoFoodAtAll")]
+    [InlineData("cleaning", "soapPet", "IHaveNoSoap")]
+    [InlineData("vet", "pillPet", "IHaveNoPill")]
+    public void Without_the_right_thing_the_owner_says_what_is_missing(string action, string thing, string words)
+    {
+        State["thingsInventoryUnity"]["pillPet"] = 1;
+        State["thingsInventoryUnity"].Remove(thing);
+        Actions.setActionOnPet("7", PetID, "0", action);
+        Assert.Equal(("iDontHave", "actionOnPlayer"), (Me.animState, Commands()));
+        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == words);
+    }
+
+    /// <summary>What is done with it; its health; then the signs that it shows.</summary>
+    [Theory]
+    [InlineData("jump", "n", "4.png Happy.png")]
+    [InlineData("stroke", "n", "Happy.png")]
+    [InlineData("stroke", "y", "Sick.png")]
+    public void A_pet_shows_how_far_it_has_learnt_and_how_it_feels(string action, string sick, string signs)
+    {
+        State["pets"]["0"]["skills"]["jump"]["time"] = 0;
+        Sheet("ProgressPet", ("0.png", 9, 9), ("3.png", 9, 9), ("4.png", 9, 9), ("5.png", 9, 9));
+        Sheet("EmotionsPet", ("Happy.png", 9, 9), ("Sad.png", 9, 9), ("Sick.png", 9, 9));
+        pet.sick = sick;
+        Actions.setActionOnPet("7", PetID, "0", action);
+        Arrive("7");
+        Pass(3.5);
+        Assert.Equal(signs, Signs());
+        Pass(5.5);
+        Assert.Equal("", Signs());
+
+        string Signs() => string.Join(' ', pet.Object.Tree()
+            .Where(part => part is { IsActive: true, Name: "progress" or "emotion" })
+            .Select(part => part.Get<SpriteRenderer>()?.Sprite?.Name).OfType<string>());
+    }
+
+    [Fact]
+    public void A_pet_that_is_at_home_wears_its_new_clothes_as_soon_as_they_are_saved()
+    {
+        State["buyedPetsClothes"] = Json.Parse("""{"Hat":{"H1":{"index":1,"quantity":1} } }""");
+        Open<ZooClothesInventory>();
+        Mouse.Tap(Find(Find("pages"), "0"));
+        Assert.Empty(pet.m_clothes);
+        Tap("save");
+        Pass(0.2);
+        Assert.Equal(["H1", "0"], pet.m_clothes["Hat"]);
+    }
+
+    [Theory]
+    [InlineData("n", "movingPet")]
+    [InlineData("y", "")]
+    public void Only_a_pet_that_is_well_follows_its_owner(string sick, string commands)
+    {
+        State["pets"]["0"]["isWalking"] = "y";
+        pet.sick = sick;
+        Actions.movePets(60, 60, 1);
+        Json? told = Sent.FirstOrDefault();
+        Assert.Equal(commands, Commands());
+        Pass(6);
+        Assert.Equal(sick == "y", Cell(PetID) == (45, 45));
+        if (told is not null)
+        {
+            // The others see it go the same way.
+            Json last = Json.Parse(told["path"].Text).Last();
+            Assert.Equal(Cell(PetID), (last[0].Int, last[1].Int));
+        }
     }
 
     /// <summary>Another player has come to it first, or it has gone on.</summary>

@@ -45,5 +45,18 @@ public sealed class RewardTests : ActionTest
         Assert.Equal(60, panel.Children.Count(star => star.Name == "star"));
     }
 
+    /// <summary>Some worlds ask for each hour of the wait that has begun, up to the full price.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(3600, 2)]
+    [InlineData(3601, 4)]
+    [InlineData(18000, 9)]
+    public void The_end_of_a_wait_costs_less_the_less_is_left(int seconds, int diamonds)
+    {
+        State["SkillTimePrice"] = Json.Parse("""{"Price":9,"PerHour":2}""");
+        State["skillsTimestamp"] = GameManager.instance.m_time + seconds;
+        Assert.Equal(Price.Diamonds(diamonds), SkillTraining.PriceOfWait);
+    }
+
     private SceneObject[] Pieces() => [.. Scene.Children.Where(thing => thing.Name == "Cookie.png")];
 }

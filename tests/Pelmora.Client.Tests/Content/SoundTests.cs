@@ -117,6 +117,11 @@ public sealed class SoundTests : GuiTest
         Assert.Equal(["""{"command":"setSoundSettings","musicOn":1,"soundsOn":0,"musicLevel":0.699999988079071,"soundsLevel":0.5}"""],
             TakeSent());
 
+        // The player closes the game right after a change.
+        Tap("music");
+        Desktop.Closing.Raise();
+        Assert.Contains("\"musicOn\":0", Assert.Single(TakeSent()), StringComparison.Ordinal);
+
         Tap("soundsOff");
         panel.Destroy();
         Pass(0.1);

@@ -41,6 +41,17 @@ public sealed class ConnectionTests : GuiTest
     }
 
     [Fact]
+    public void A_settings_file_leads_each_connection_to_its_own_port()
+    {
+        GameSettings settings = new GameSettings { ServerHost = "there" }.With(Json.Parse("""
+            {"ports":{"vk":{"data":7,"multiplayer":8},"ok":{"data":9} } }
+            """));
+        Assert.Equal(["wss://there:7", "wss://there:8"], [settings.DataAddress("vk"), settings.MultiplayerAddress("vk")]);
+        Assert.Equal(["wss://there:9", new GameSettings { ServerHost = "there" }.MultiplayerAddress("ok")],
+            [settings.DataAddress("ok"), settings.MultiplayerAddress("ok")]);
+    }
+
+    [Fact]
     public void Only_web_sockets_are_taken()
     {
         Assert.Equal("Unsupported protocol: http", Assert.Throws<ArgumentException>(() => new WebSocket(new Uri("http://a"))).Message);

@@ -25,6 +25,25 @@ public sealed class HelperTests : GuiTest
     public void The_last_minute_of_a_wait_is_counted_in_seconds(int seconds, string text) =>
         Assert.Equal(text, Duration.ToTheMinute(seconds));
 
+    [Theory]
+    [InlineData(59, "59 s")]
+    [InlineData(3599, "59 m 59 s")]
+    [InlineData(3725, "1 h 2 m")]
+    [InlineData(86_399, "23 h 59 m")]
+    [InlineData(93_720, "1 d 2 h")]
+    public void Where_there_is_little_room_a_time_has_its_two_largest_units(int seconds, string text) =>
+        Assert.Equal(text, Duration.Briefly(seconds));
+
+    [Fact]
+    public void A_day_begins_at_its_midnight()
+    {
+        var day = new DateOnly(2023, 4, 1);
+        long midnight = ServerDate.StartOf(day);
+        Assert.Equal((day.AddDays(-1), day), (ServerDate.At(midnight - 1), ServerDate.At(midnight)));
+        Game.m_time = midnight - 60;
+        Assert.Equal(60, ServerDate.SecondsToMidnight);
+    }
+
     [Fact]
     public void Counted_words_have_three_forms()
     {

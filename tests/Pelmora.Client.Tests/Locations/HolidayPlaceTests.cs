@@ -210,14 +210,14 @@ public sealed class HolidayPlaceTests : LocationTest
     public void The_gardens_windows_open_once_and_leaving_takes_its_flags_down()
     {
         SceneScript garden = Enter("Easter");
-        int Windows() => GameManager.instance.windowsGUI.Children.Count;
-        int before = Windows();
         foreach (string id in (string[])["EventSellerNPC", "EventExchangeNPC", "EventSellerNPC", "EventExchangeNPC"])
         {
             EasterMiniGameManager.instance!.Tap(id);
         }
 
-        Assert.Equal((2, false), (Windows() - before, EventInteractiveManager.clickedShop));
+        Assert.Equal(["EventUniversalShop", "EventUniversalExchangeValute"],
+            GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Select(window => window.GetType().Name));
+        Assert.False(EventInteractiveManager.clickedShop);
         garden.Destroy();
         Frame.StepMany(2);
         Assert.False(EasterMiniGameManager.clickedShop || EasterMiniGameManager.clickedExchange);

@@ -29,6 +29,9 @@ public sealed class LocationsWindowTests : WindowTest
         Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single().Text = "ACE7";
         Pass(0.6);
         Assert.Equal(["Place7"], Titles);
+        Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single().Text = "mira";
+        Pass(0.6);
+        Assert.Equal(6, Titles.Count());
         Assert.True(Mouse.CanReach(Find("locationStrip 0")));
     }
 

@@ -245,6 +245,10 @@ public sealed class PublicPlaceTests : LocationTest
     {
         State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"talkPumpkinAction":1} } } }""");
+        State["Dialogs"] = Json.Parse("""
+            {"PumpkinDictator":[{"dialog":{"0":{"name":"n","id":"PumpkinDictatorDialog0_0","image":"/"} } },
+                                {"dialog":{"0":{"name":"n","id":"PumpkinDictatorDialog1_0","image":"/"} } }]}
+            """);
         Enter("Halloween");
         Stand("7", 130, 87);
         foreach (string helped in (string[])["[]", "[\"35\"]"])
@@ -253,6 +257,9 @@ public sealed class PublicPlaceTests : LocationTest
             TakeSent();
             ActionsManager.instance!.setActionOnFurniture("7", "SpecialActionLocationHalloween", 0, 0);
             Assert.Equal(helped == "[]" ? 1 : 0, Sent.Count(message => message.TextOf("event") == "talkPumpkinAction"));
+            Until(() => World.Find("close") is not null);
+            Assert.Contains($"PumpkinDictatorDialog{(helped == "[]" ? 0 : 1)}_0", Texts(GameManager.instance.dialogsGUI));
+            NPCDialogManager.instance!.closeDialog();
         }
     }
 

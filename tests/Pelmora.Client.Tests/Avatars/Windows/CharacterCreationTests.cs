@@ -31,6 +31,27 @@ public sealed class CharacterCreationTests : WindowTest
 
     private static int Choices => Find("previewsContainer").Children.Count;
 
+    [Theory]
+    [InlineData("en", "TermsOfServiceEN")]
+    [InlineData("ru", "TermsOfServiceRU")]
+    public void What_is_accepted_can_be_read_in_the_players_language(string language, string document)
+    {
+        (Func<string, Task<bool>> browser, string before, string opened) = (Desktop.OpenLink, GameManager.language, "");
+        try
+        {
+            GameManager.language = language;
+            Desktop.OpenLink = address => Task.FromResult((opened = address).Length > 0);
+            AcceptanceOfConditions.Open();
+            Frame.StepMany(5);
+            Mouse.Tap(Canvas.All.SelectMany(layer => layer.Object.Tree()).First(part => part.Get<Label>()?.Text == "TermsOfService"));
+            Assert.EndsWith($"/docs/{document}.html", opened);
+        }
+        finally
+        {
+            (Desktop.OpenLink, GameManager.language) = (browser, before);
+        }
+    }
+
     [Fact]
     public void Each_category_has_its_pages()
     {

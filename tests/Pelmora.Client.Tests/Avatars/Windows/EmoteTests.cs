@@ -24,6 +24,7 @@ public sealed class EmoteTests : WindowTest
     {
         Open<Animations>();
         Assert.Equal("D a c b e f g h i j k l", string.Join(' ', Find("pages").Get<PagedGrid<string>>()!.Entries));
+        Assert.Equal([false, true], new[] { "D", "a" }.Select(emote => Texts(Find(Find("pages"), emote)).Contains("15%")));
     }
 
     [Fact]
@@ -75,6 +76,12 @@ public sealed class EmoteTests : WindowTest
         Pass(1);
         Tap("menu2");
         Assert.EndsWith(" 0/7", Written(Find("AnimationsWindow.png"), "selected"));
+        Assert.NotNull(World.Find("buyMenu"));
+
+        // There are four at most.
+        Answer("""{"command":"successfulPurchase","updateBuyedMenuAnimations":1,"menuAnimations":{"menu1":{},"menu2":{},"menu3":{},"menu4":{} } }""");
+        Pass(0.1);
+        Assert.Null(World.Find("buyMenu"));
     }
 
     [Theory]

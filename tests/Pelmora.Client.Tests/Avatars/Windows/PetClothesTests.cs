@@ -10,10 +10,10 @@ public sealed class PetClothesTests : WindowTest
     {
         Catalogue("PetClothesShop", """
             {"Hat":{"0":{"name":"H0","price":10,"valute":"G","luxury":1},"1":{"name":"H1","price":"5","valute":"G","luxury":1},
-             "2":{"name":"H2","price":9,"valute":"D","luxury":1}},
+             "2":{"name":"H2","price":12,"valute":"D","luxury":1}},
              "Neck":{"0":{"name":"N0","price":7,"valute":"G","luxury":1}},"Horns":{},"InHand":{}}
             """);
-        Catalogue("Sale", """{"PetClothesShop":{"Hat":{"0":25,"1":50}}}""", file: "SaleTest.json");
+        Catalogue("Sale", """{"PetClothesShop":{"Hat":{"0":25,"1":50,"2":25}}}""", file: "SaleTest.json");
         Catalogue("New", """{"PetClothesShop":{"Hat":["2"]}}""");
         State["pets"] = Json.Parse("""
             {"0":{"look":{"Skin":["Cat1","0"],"Hat":["H1","0"]},"status":{"walkingCount":2}},
@@ -27,6 +27,7 @@ public sealed class PetClothesTests : WindowTest
     public void What_the_pet_does_not_have_yet_is_bought_together()
     {
         ZooClothesShop shop = Open<ZooClothesShop>();
+        Tap("leftPet");
         Assert.Equal("1/2", Written(shop.goPanel!, "petPage"));
         TapCard("0");
         Assert.Equal((0, 0), Totals(shop));

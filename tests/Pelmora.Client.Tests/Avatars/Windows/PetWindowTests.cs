@@ -146,6 +146,14 @@ public sealed class PetWindowTests : WindowTest
         Assert.Equal("CheckBoxOff.png", Find("2").Find("walks")!.Get<Image>()!.Sprite!.Name);
         Tap(Find("4"), "walks");
         Tap(Find("2"), "walks");
+        Assert.Equal("yyynn", Walking());
+
+        // Who has stayed at home makes room for somebody else.
+        Tap(Find("2"), "walks");
+        Tap(Find("3"), "walks");
+        Assert.Equal("yynyn", Walking());
+        Tap(Find("3"), "walks");
+        Tap(Find("2"), "walks");
         window.close();
         Assert.Empty(Sent);
     }

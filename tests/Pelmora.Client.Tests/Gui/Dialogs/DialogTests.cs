@@ -75,6 +75,16 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
+    public void A_journey_ends_a_talk()
+    {
+        NPCDialogManager.instance!.showDialog(1, "Ann");
+        Until("close");
+        Run(GameManager.instance.destroyAllScenes());
+        Assert.False(NPCDialogManager.instance.isShown);
+        Assert.Empty(Layer.Children);
+    }
+
+    [Fact]
     public void A_talk_opens_again_after_another_dialog_has_emptied_the_layer()
     {
         NPCDialogManager.instance!.showDialog(1, "Ann");

@@ -146,7 +146,9 @@ public sealed class CoveringTests : EditorTest
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
         TapCell(2, 8);
         TapCell(2, 13);
+        Frame.StepMany(3);
         Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        Assert.Equal("2", Written(buying.goPanel!, "Price"));
         buying.buy();
         State["unlaidCoverings"] = Json.Array([Sent[^1]["addit"].Clone()]);
         Scene.Destroy();
@@ -154,7 +156,7 @@ public sealed class CoveringTests : EditorTest
         CoveringOrder.LayUnlaid();
         Json saved = Assert.Single(Sent);
         Assert.Equal(("saveRoom", "0", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
-        Assert.Equal(["2_8_1", "2_13_1"], saved["interior"]["Walls"].Names);
+        Assert.Equal(["2_8_1 0", "2_13_1 1"], saved["interior"]["Walls"].Select(piece => $"{piece["isoID"].Text} {piece["sort"].Text}"));
         Assert.False(State.Has("unlaidCoverings"));
     }
 

@@ -31,6 +31,10 @@ public sealed class EditorTests : EditorTest
         Assert.Equal(["inEditModeRoom", "saveRoom", "updateRoomFurniture"], Sent.Select(message => message["command"].Text));
         Assert.Equal(("0", 40, false), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count, Rooms.inEditor));
 
+        // The home is open again, and whoever comes in sees the same.
+        Assert.Equal(("false", "0", saved["interior"]["Furniture"].Write()),
+            (Sent[0]["mode"].Text, Sent[2]["roomNumber"].Text, Sent[2]["interior"].Write()));
+
         string before = Now;
         Rooms.clearRoom();
         Frame.Step(0.03);
@@ -65,6 +69,7 @@ public sealed class EditorTests : EditorTest
     public void A_home_that_goes_while_it_is_arranged_is_open_to_guests_again()
     {
         Rooms.setEditMode(true);
+        Assert.Equal(("inEditModeRoom", "true"), (Sent[^1]["command"].Text, Sent[^1]["mode"].Text));
         Sent.Clear();
         Scene.Destroy();
         Frame.Step(0.03);

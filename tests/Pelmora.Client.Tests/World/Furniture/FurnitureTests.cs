@@ -88,8 +88,13 @@ public sealed class FurnitureTests : RoomTest
             {"command":"newPlayerLook","userID":"9",
              "look":"{\"Hair\":[\"GenF_Hair2\",\"0\"],\"Eye\":[\"GenF_Eye1\",\"0\"],\"EyesClosed\":[\"old\",\"0\"]}"}
             """);
-        Assert.Equal("Mira the Great", sleeper.nickname);
-        Assert.Equal(["EyesClosed", "Hair"], sleeper.clothes.Keys.Order(StringComparer.Ordinal));
+        Say("""{"command":"updateGender","userID":"9","gender":"GenM"}""");
+        Say("""{"command":"updateUserVIP","userID":"9","vip":2000000000}""");
+        Say("""{"command":"updateUserSubscriptions","userID":"9","subscriptions":{"sub1":1}}""");
+        Assert.Equal(("Mira the Great", "GenM", 2_000_000_000, 1),
+            (sleeper.nickname, sleeper.gender, sleeper.vip, sleeper.subscription.Count));
+        Assert.Equal(["EyesClosed EyesClosed1", "Hair GenF_Hair2"],
+            sleeper.clothes.Select(piece => $"{piece.Key} {piece.Value[0]}").Order(StringComparer.Ordinal));
 
         bed.showPlayerInBed(false, "", "", "", null, "", 0);
         Say("""{"command":"updatePlayerNickname","userID":"","nickname":"x"}""");

@@ -44,6 +44,7 @@ public sealed class HomeTests : LocationTest
         State["requestCons"] = Json.Parse("""{"8":{"C_Nails":1} }""");
         State["takenQuests"]["main"]["0"] = 1;
         State["Dialogs"] = Json.Parse("""{"Lumko":[{"dialog":{"0":{"name":"n","id":"a","image":"Lumko"} } }]}""");
+        State["moneyReturn"] = Json.Parse("""{"pets":"2"}""");
         SetClock("2022-12-20T12:00");
         GameManager.updShowed = false;
         Enter("Home");
@@ -63,7 +64,7 @@ public sealed class HomeTests : LocationTest
             }
         }
 
-        Assert.Equal(["GiveConsumableWindow", "dialog", "AdventCalendar"], seen);
+        Assert.Equal(["GiveConsumableWindow", "dialog", "MoneyReturn", "AdventCalendar"], seen);
     }
 
     [Theory]
@@ -72,9 +73,11 @@ public sealed class HomeTests : LocationTest
     public void A_visit_counts_and_the_visitor_is_there(string home, string counted, string people)
     {
         State["locationID"] = "8";
+        State["mailbox"] = Json.Parse("""{"1":{} }""");
         Enter(home);
         Pass(3);
         Assert.Equal(counted, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message["event"].Text)));
+        Assert.DoesNotContain("MailboxFull", Grid.getIsoParemetersList().Select(thing => thing.isoTag));
         Assert.Equal(people, string.Join(' ', Grid.getIsoObjectsPool().Keys.Where(id => id is "7" or "8").Order()));
     }
 }

@@ -53,6 +53,10 @@ public sealed class RoomTests : RoomTest
         Run(Rooms.loadRoom(new Json { { "Floor", Json.Parse(Tiles) } }));
         Assert.Equal(["-1_8"], Floor.getIsoObjectsPool().Keys);
         Assert.Equal(Json.Parse(Tiles).Write(), Rooms.saveRoom()!["Floor"].Write());
+
+        // The next room gets nothing of it.
+        Rooms.clearRoom();
+        Assert.Equal(0, Rooms.saveRoom()!["Floor"].Count);
     }
 
     [Theory]

@@ -10,6 +10,9 @@ public sealed class PopulationTests : RoomTest
     private const string Look = "{}";
     private const string Sits =
         """{"command":"actionOnFurniture","id":"8","actionID":"10_20_0","x":11,"y":21,"destX":14,"destY":23,"orientation":1}""";
+    private const string SitsOnTheOtherHalf =
+        """{"command":"actionOnFurniture","id":"8","actionID":"10_20_0","x":11,"y":26,"destX":14,"destY":27,"orientation":1}""";
+
     private const string Dances = """{"command":"actionOnPlayer","id":"8","animation":"danceMaid"}""";
     private const string Walks =
         """{"command":"moving","id":"8","positionData":{"x":25,"y":30,"orientation":1},"path":"{\"0\":[25,30]}"}""";
@@ -35,8 +38,13 @@ public sealed class PopulationTests : RoomTest
     public void People_stand_where_they_were_and_pets_beside_them()
     {
         Describe("Park1", "location", "Park");
+        State["locationData"]["vip"]["8"] = 2_000_000_000;
+        State["locationData"]["subscriptions"]["8"]["sub1"] = 1;
+        State["locationData"]["pets"]["8"]["0"]["status"]["walkingCount"] = 3;
         Run(People.initPetsAndUsers());
         Player other = Engine.getIsoObject("8")!.Get<Player>()!;
+        AnthroPet pet = Engine.getIsoObject("Pet_0_8")!.Get<AnthroPet>()!;
+        Assert.Equal((2_000_000_000, 1, "y", "n"), (other.vip, other.subscription.Count, pet.dirty, pet.sick));
         Assert.Equal(((20, 30), -1, "Mira", "GenF"), (Cell("8"), Engine.getIsoParameters("8")!.orientation, other.nickname, other.gender));
 
         // Mira looks to the left, so her pet stands to the lower left of her; the player's to the upper right.
@@ -60,6 +68,7 @@ public sealed class PopulationTests : RoomTest
     /// </summary>
     [Theory]
     [InlineData("sit", 14, 23, Sits)]
+    [InlineData("sit", 14, 27, SitsOnTheOtherHalf)]
     [InlineData("danceMaid", 20, 30, Dances)]
     [InlineData("stay", 25, 30, Dances, Walks)]
     [InlineData("stay", 25, 30, Sits, Walks)]
