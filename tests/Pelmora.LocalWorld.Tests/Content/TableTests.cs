@@ -138,6 +138,30 @@ public class TableTests
     }
 
     [Fact]
+    public void What_is_on_sale_or_new_lies_on_the_shelves_of_its_shop()
+    {
+        JsonObject sales = Catalogue.Read("Shops/Sale.json");
+        JsonObject petClothes = Catalogue.Read("Shops/SaleTest.json");
+        JsonObject[] lists = [sales, petClothes, Catalogue.Read("Shops/New.json")];
+        foreach ((string shop, JsonNode? list) in lists.SelectMany(list => list))
+        {
+            string file = shop == "AnimationsShop" ? "AnimationsPrice" : shop;
+            Assert.Equal([], Names(list).Except(Names(Catalogue.Read($"Shops/{file}.json"))));
+        }
+
+        // The pet clothes' own sale is in a file of its own.
+        Assert.Equal(["PetClothesShop"], petClothes.Select(shop => shop.Key));
+        Assert.Equal(["PetClothesShop"], sales.Where(shop => !Names(shop.Value).Any()).Select(shop => shop.Key));
+
+        static IEnumerable<string> Names(JsonNode? list) => list switch
+        {
+            JsonObject entries => entries.SelectMany(entry => Names(entry.Value).Prepend(entry.Key)),
+            JsonArray names => names.Select(name => name.Text()),
+            _ => [],
+        };
+    }
+
+    [Fact]
     public void Packs_of_diamonds_hold_what_the_store_calls_them_and_more_in_a_sale()
     {
         JsonObject packs = Catalogue.Read("Shops/DiamondsPriceGP.json");

@@ -202,14 +202,14 @@ public sealed class FestivalTests
         const string Folder = "/ssd/VK/Pelmora/";
         await using TestWorld test = await TestWorld.Start();
         var seen = new HashSet<string>();
-        foreach ((string day, string collection) in new[]
+        foreach ((string day, string[] collections) in new[]
         {
-            ("2022-12-20", "New Year"), ("2023-02-26", "Defender Day"), ("2023-04-07", "Easter"),
+            ("2022-12-20", ["New Year"]), ("2023-02-26", ["Defender Day", "Summer festival"]), ("2023-04-07", (string[])["Easter"]),
         })
         {
             await test.StartAgain(settings => settings with { Date = DateTimeOffset.Parse(day + "T12:00Z", null) });
             string goods = await test.Get(Folder + "Shops/Events/ShopEaster2023.json");
-            Assert.All(Collections.Of(collection), good => Assert.Contains($"\"{good.Name}\"", goods));
+            Assert.All(collections.SelectMany(Collections.Of), good => Assert.Contains($"\"{good.Name}\"", goods));
             Assert.True(seen.Add(await test.Get(Folder + "GUIElements/UniversalShopEaster.crn")));
 
             JsonNode entry = JsonNode.Parse(await test.Get(Folder + "cacheControlCRN.json"))!["ShopEaster2023.json"]!;

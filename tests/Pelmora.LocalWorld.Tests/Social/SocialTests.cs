@@ -236,7 +236,8 @@ public class SocialTests
 
         JsonObject list = await bob.Ask("""{"command":"getLocationsList"}""", "locationsList");
         JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;
-        Assert.Equal(("Cove", "1"), (Client.Text(row, "locationUserName"), Client.Text(row, "passMD5")));
+        Assert.Equal(("Cove", "1", ann.Id, Client.Text(ann.State, "nickname")),
+            (Client.Text(row, "locationUserName"), Client.Text(row, "passMD5"), Client.Text(row, "id"), Client.Text(row, "nickname")));
 
         string request = $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{Client.Text(row, "locationID")}}" """;
         Assert.Null((await bob.Ask(request + "}", "enterLocationPassword"))["wrongPassword"]);

@@ -100,7 +100,29 @@ public sealed class WitnessTests
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });
         (Client ann, Client bob) = await test.Meet();
         test.Play(ann, bob, $"bob giveValentineGift userID=ANN nickname={nickname}");
-        Assert.Equal(isNamed ? Client.Text(bob.State, "nickname") : nickname, Client.Text(await ann.Hear("youValentined"), "nickname"));
+        JsonObject valentine = await ann.Hear("youValentined");
+        Assert.Equal(isNamed ? Client.Text(bob.State, "nickname") : nickname, Client.Text(valentine, "nickname"));
+        test.Change(ann, account => Assert.Equal(Purse.Has(account, Purse.First), valentine.Number("countValute")));
+    }
+
+    /// <summary>The figures on a card, each another one.</summary>
+    [Fact]
+    public async Task Host_and_guest_see_the_figures_on_each_others_cards()
+    {
+        string[] figures = ["likes", "valentines_count", "experience", "rating", "luxury", "profileBkg", "vip"];
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        foreach ((Client one, int first) in new[] { (ann, 100), (bob, 200) })
+        {
+            test.Change(one, account => figures.Index().ToList().ForEach(figure => account.State[figure.Item] = first + figure.Index));
+        }
+
+        await ann.GoHome();
+        JsonNode found = (await bob.Visit(ann))["locationData"]!;
+        JsonNode introduced = (await ann.Hear("userConnected"))["locationData"]!;
+        Assert.All(figures.Index(), figure => Assert.Equal(($"{100 + figure.Index}", $"{200 + figure.Index}"),
+            (Client.Text(found[figure.Item], ann.Id), Client.Text(introduced[figure.Item], bob.Id))));
     }
 
     /// <summary>What stands there; parts of the state that travel as text are read.</summary>
