@@ -40,6 +40,7 @@ public sealed class GuestTests : WindowTest
     {
         State["denyAccess"] = 1;
         Open<HomeKick>();
+        Assert.True(Find("checkBox").Get<TickBox>()!.IsOn);
         Tap("save");
         Assert.Equal("1", Assert.Single(Sent)["denyAccess"].Write());
     }

@@ -66,6 +66,9 @@ public sealed class ProfileTests : WindowTest
         Assert.Equal("Wren", Find(profile, "nickname").Get<InputField>()!.Text);
         Assert.Equal("Fez", Assert.Single(profile.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
 
+        AnswerMultiplayer("""{"command":"youLiked","nickname":"Ann","likes":41,"rating":92}""");
+        Assert.Equal(("41", "92"), (Written("likesCount"), Written("ratingCount")));
+
         // The server shortens a status, but not what is typed meanwhile.
         InputField status = Find(profile, "status").Get<InputField>()!;
         foreach ((string meanwhile, string shown) in new[] { ("Far too long", "Far too"), ("Brief", "Brief") })
@@ -193,9 +196,15 @@ public sealed class ProfileTests : WindowTest
         State["experience"] = 7;
         State["locationData"]["experience"] = Json.Parse("""{"8":120}""");
         State["locationData"]["status"] = Json.Parse("""{"8":"At the beach"}""");
+        State["locationData"]["luxury"] = Json.Parse("""{"8":70}""");
+        State["locationData"]["rating"] = Json.Parse("""{"8":800}""");
+        State["locationData"]["look"]["8"] = """{"Hat":["Fez","0"]}""";
         State["locationData"]["vip"] = new Json { { "8", GameManager.instance.m_time + vipSeconds } };
         VisitCard card = Open<VisitCard>(window => window.userID = "8");
         Assert.Equal(("2", "120/250"), (Written("level"), Written("experience")));
+        Assert.Equal(("120", "70", "3", "800"),
+            (Written("experienceCount"), Written("luxuryCount"), Written("likesCount"), Written("ratingCount")));
+        Assert.Equal("Fez", Assert.Single(card.container.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
         Assert.Equal(("<b>Bo", "At the beach"), (Field("nickname"), Field("status")));
         Assert.Equal(badge, card.goPanel!.Find("VIP")?.Name ?? "");
 
@@ -234,6 +243,15 @@ public sealed class ProfileTests : WindowTest
     }
 
     [Fact]
+    public void The_first_stands_in_the_middle_of_the_podium()
+    {
+        Rank(3);
+        SceneObject panel = Open<TopPlayers>().goPanel!;
+        Assert.Equal(["N2", "N1", "N3"], panel.Children.Where(part => part.Name == "nickname")
+            .OrderBy(part => part.Rect!.AnchoredPosition.X).Select(part => part.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void The_choice_about_the_own_name_outlasts_paging_and_is_sent_on_closing()
     {
         Rank(8);
@@ -259,7 +277,7 @@ public sealed class ProfileTests : WindowTest
         {
             State["topUsers"][$"{place}"] = new Json
             {
-                { "id", place }, { "nickname", "N" }, { "rating", 1 }, { "look", "{}" }, { "showName", "1" },
+                { "id", place }, { "nickname", $"N{place}" }, { "rating", 1 }, { "look", "{}" }, { "showName", "1" },
             };
         }
     }

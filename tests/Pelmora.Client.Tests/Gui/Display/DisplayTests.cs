@@ -252,6 +252,36 @@ public sealed class DisplayTests : GuiTest
             Sent.Count + Gui.counterNotifications + GameManager.instance.windowsGUI.Components.Count + (Gui.mobileChat!.IsActive ? 1 : 0);
     }
 
+    /// <summary>By the place, since some buttons lead elsewhere there.</summary>
+    [Theory]
+    [InlineData("Player", "LanguagesIcon LanguagesSelect, VIP VIPBuyShop, Top TopPlayers, Subscribes Subscribes, HomeSettings HomeKick, "
+        + "Calendar CalendarEntries, AddValuteDiamonds DiamondsShop, AddValuteGold GoldCoinsShop, Quests Quests, Profile Profile, "
+        + "Notebook FriendsList, Locations Locations, Job JobSelection")]
+    [InlineData("inLocation", "HomeSettings LocationKick, Administration Administration")]
+    public void Each_button_opens_its_own_window(string mode, string buttons)
+    {
+        GameManager.instance.m_time = 1_680_523_200;
+        (State["adminRights"], State["youOwner"]) = ("moderator", 1);
+        Gui.Init(mode);
+        Assert.Equal(buttons, string.Join(", ", buttons.Split(", ").Select(pair => pair.Split(' ')[0]).Select(name =>
+        {
+            Find(name).Get<Button>()!.Click();
+            GameWindow opened = GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Last();
+            opened.Destroy();
+            return $"{name} {opened.GetType().Name}";
+        })));
+    }
+
+    [Fact]
+    public void What_the_player_has_and_needs_shows_at_once()
+    {
+        Gui.Init("Player");
+        Pass(1.5);
+        Assert.Equal(("5", "6"), (Find("BalanceDiamonds").Get<Label>()!.Text, Find("BalanceGold").Get<Label>()!.Text));
+        Assert.Equal([74, 37, 0, 18.5f], new[] { "FoodStrip", "TalkStrip", "SoapStrip", "GameStrip" }
+            .Select(strip => Find(strip).Find("NeedsBkg.png/stripMasked")!.Rect!.Width));
+    }
+
     [Fact]
     public void A_plate_grows_with_its_words_and_goes_with_them()
     {
