@@ -83,6 +83,22 @@ public class ChatTests : ChatTest
         Assert.InRange(Said(chat)[^1].Length, 300, 1000);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Others_are_read_in_their_colour_and_seen_with_their_stickers(bool full)
+    {
+        AnswerMultiplayer("""{"command":"incomingText","id":"8","nickname":"Kim","text":"hi","color":"FF0000"}""");
+        ChatWindow chat = Shown(full);
+        Assert.Equal(Color.Red, Part(chat, "coloredTextGO").Get<Label>()!.Color);
+        foreach ((string pack, string sheet) in new[] { ("Lamb", "StickersLamb"), ("RedPanda", "Stickers") })
+        {
+            AnswerMultiplayer(
+                $$"""{"command":"incomingSticker","id":"8","nickname":"Kim","sticker":"3","stickersName":"{{pack}}"}""");
+            Assert.Same(Shared.Sheet(sheet)!["3.png"], Part(chat, "3Bkg").Get<Image>()!.Sprite);
+        }
+    }
+
     [Fact]
     public void A_moderators_mute_is_explained_in_the_log()
     {

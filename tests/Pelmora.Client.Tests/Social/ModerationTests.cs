@@ -160,6 +160,13 @@ public sealed class ModerationTests : WindowTest
         Pass(0.5);
         Assert.Equal(["mira (8)"], People("history"));
 
+        foreach ((string typed, string found) in new[] { ("robin", "mira (8)"), ("03.04", "Eve (5)") })
+        {
+            search.Text = typed;
+            Pass(1.2);
+            Assert.Equal([found], People("history"));
+        }
+
         search.Text = "";
         Pass(1.2);
         Assert.Equal(["Eve (5)", "mira (8)"], People("history"));
