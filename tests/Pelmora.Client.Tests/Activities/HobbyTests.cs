@@ -35,7 +35,8 @@ public sealed class HobbyTests : WindowTest
         Assert.Equal(["Shell5", "Shell2", "Shell0"], Cells("craftStripsMasked"));
         Mouse.Tap(Find(Find("Shell2"), "buyButton"));
         Assert.Equal(("BuyCraft", "summerFest", "2"), (Asked.typeOfPurchase, Asked.categoryOfPurchase, Asked.nameOfPurchase));
-        Built(Asked).close();
+        Assert.Equal("8", Written(Built(Asked).container, "Price"));
+        Asked.close();
 
         Tap("musician");
         Assert.Empty(Cells("craftStripsMasked"));

@@ -157,6 +157,44 @@ public sealed class QuestTests : WindowTest
     }
 
     [Theory]
+    [InlineData("charisma", 10, "charismaSkillAction*10 charismaMaxSkillAction")]
+    [InlineData("cleaning", 10, "cleaningSkillAction*10 cleaningMaxSkillAction")]
+    [InlineData("cookery", 10, "cookerySkillAction*10 cookeryMaxSkillAction")]
+    [InlineData("creation", 3, "creationLevelThreeSkillAction")]
+    [InlineData("creation", 10, "creationSkillAction*10 creationMaxSkillAction creationLevelThreeSkillAction")]
+    [InlineData("intelligence", 4, "")]
+    [InlineData("intelligence", 5, "intelligenceLevelFiveSkillAction")]
+    [InlineData("intelligence", 10, "intelligenceLevelFiveSkillAction intelligenceSkillAction*10 intelligenceMaxSkillAction")]
+    public void Every_skill_counts_as_reached_for_the_quests_that_ask_for_it(string skill, int level, string events)
+    {
+        State["currentProfessionUnity"] = "cook";
+        State["skillsUnity"] = new Json { { "cook", new Json { { skill, level } } } };
+        Assert.Equal(events, string.Join(' ', Achievements.Reached().Where(row => row.Event != "getAJobAction")
+            .Select(row => row.Count == 1 ? row.Event : $"{row.Event}*{row.Count}")));
+    }
+
+    [Theory]
+    [InlineData("""{"rods":["Rod1"],"baits":{}}""", "buyRodAction")]
+    [InlineData("""{"rods":[],"baits":{"Bait1":{"count":1}}}""", "buyBaitAction")]
+    public void Fishing_gear_that_is_owned_counts_as_bought(string gear, string counted)
+    {
+        State["fishing"] = Json.Parse(gear);
+        Assert.Equal((counted, 1), Assert.Single(Achievements.Reached()));
+    }
+
+    [Fact]
+    public void Only_the_first_real_task_explains_itself_unasked()
+    {
+        State["MainQuests"]["1"] = Json.Parse("""{"character":"Lumko"}""");
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1,"3":1}}""");
+        Open<Quests>();
+        Tap("main3");
+        Assert.Null(Opened<HelpingWindow>());
+        Tap("main1");
+        Assert.Equal("1", Opened<HelpingWindow>()?.questIndex);
+    }
+
+    [Theory]
     [InlineData("{}", """{"main":["0"]}""", "0")]
     [InlineData("""{"8":1}""", """{"additional":["0"]}""", "1")]
     [InlineData("{}", """{"additional":{"0":1,"1":1}}""", "nothing")]

@@ -42,6 +42,10 @@ public sealed class PeopleTests : DispatchTest
         Assert.Equal("""{"actionType":"actionOnFurniture","actionID":"Sofa1","x":"3","y":"4"}""", Present["action"]["8"].Write());
         Multiplayer("""{"command":"cancelAction","playerID":"8"}""");
         Assert.False(Present["action"].Has("8"));
+
+        // What is over in a moment isn't done again for those who come later.
+        Multiplayer("""{"command":"actionOnFurniture","id":"8","actionID":"Sink1","x":3,"y":4,"orientation":1,"remember":"n"}""");
+        Assert.False(Present["action"].Has("8"));
     }
 
     [Fact]

@@ -64,6 +64,11 @@ public sealed class StoreTests : WindowTest
         Assert.Equal(Enumerable.Repeat("""{"command":"updateBalance"}""", 10), TakeSent());
         Assert.Equal(5, Wallet.Diamonds);
         Assert.DoesNotContain(log, line => new[] { token, hash, "pepper" }.Any(line.Contains));
+
+        // The same pack again is another purchase.
+        Buy("pay");
+        Until(() => host.Posted.Count == 2);
+        Assert.Equal(2, host.Posted.Select(TokenOf).Distinct().Count());
     }
 
     [Theory]

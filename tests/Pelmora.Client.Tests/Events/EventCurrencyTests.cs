@@ -43,6 +43,21 @@ public sealed class EventCurrencyTests : FestiveTest
     }
 
     [Fact]
+    public void All_that_is_made_or_found_can_be_handed_in_but_no_food()
+    {
+        string[] food = ["C_Bun", "C_Cherries", "C_Eggs", "C_Milk"];
+        IReadOnlyList<string> taken = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Catalogues/Files/Shops/ThingsPrice.json")).Names;
+        State["thingsInventoryUnity"] = new Json { { "BoxHome", Json.Parse("""{"quantity":1}""") } };
+        foreach (string thing in taken)
+        {
+            State["thingsInventoryUnity"][thing] = Json.Parse("""{"quantity":1}""");
+        }
+
+        Open("EasterExchange");
+        Assert.Equal(taken.Except(food).Order(), Find("inventoryMasked").Get<PagedGrid<string>>()!.Entries.Order());
+    }
+
+    [Fact]
     public void Nothing_more_is_handed_in_before_the_answer_which_counts_without_the_window_too()
     {
         Open("HalloweenExchange");

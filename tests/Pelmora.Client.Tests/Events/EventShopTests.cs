@@ -80,6 +80,7 @@ public sealed class EventShopTests : FestiveTest
         State["buyedFurnitureUnity"] = Json.Parse("""{"Vase":{"Urn":1}}""");
         GameWindow shop = Shop(name);
         Assert.Equal((ticksFurniture, ticksFurniture), (IsTicked("Urn"), !Texts(shop.container).Contains("or")));
+        Assert.Equal(asked.Split(' ')[^1], Written(Find(item), "priceDiamonds"));
         Mouse.Tap(Find(Find(item), "buyDiamonds"));
         Buying window = Built(Asked);
         Assert.Equal((asked, item), ($"{window.typeOfPurchase} {window.categoryOfPurchase} {Written("Price")}", window.nameOfPurchase));

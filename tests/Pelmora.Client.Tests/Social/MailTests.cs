@@ -106,6 +106,15 @@ public class MailTests : WindowTest
     }
 
     [Fact]
+    public void Friends_are_asked_for_whatever_the_world_lets_them_give()
+    {
+        IEnumerable<string> allowed = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Catalogues/Files/ThingsToAskFor.json")).Names;
+        IEnumerable<string> offered = Open<RequestConsumables>(window => window.userID = "8").container.Tree()
+            .Where(part => part.Get<Button>() is not null).Select(part => part.Name).Where(name => name.StartsWith("C_"));
+        Assert.Equal(allowed.Order(), offered.Order());
+    }
+
+    [Fact]
     public void Without_an_answer_the_player_may_ask_anyway()
     {
         Open<RequestConsumables>(window => window.userID = "8");

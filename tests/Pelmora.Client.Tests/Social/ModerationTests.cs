@@ -125,6 +125,8 @@ public sealed class ModerationTests : WindowTest
         Assert.Equal(
             """{"command":"ban","userID":"8","nickname":"Mira","banTime":3600,"reason":{"spam":"1"},"comment":"Out"}""",
             Assert.Single(TakeSent()));
+        Answer("""{"command":"successedBanned"}""");
+        Assert.Null(Opened<Administration>());
     }
 
     [Fact]

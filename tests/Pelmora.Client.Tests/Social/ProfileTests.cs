@@ -57,7 +57,10 @@ public sealed class ProfileTests : WindowTest
     [Fact]
     public void The_open_profile_follows_what_changes_about_the_player()
     {
+        State["ExpLevels"] = Json.Parse("""{"1":0,"2":100,"3":250}""");
+        (State["experience"], State["status"]) = (120, "At home");
         SceneObject profile = Open<Profile>().container;
+        Assert.Equal(("2", "At home"), (Written("level"), Find(profile, "status").Get<InputField>()!.Text));
         Answer("""{"command":"successfulPurchase","successfullyChangedNickname":1,"nickname":"Wren"}""");
         Answer("""
             {"command":"successfulPurchase","successfullyChangedGender":1,"gender":"GenM","buyedClothesUnity":{},

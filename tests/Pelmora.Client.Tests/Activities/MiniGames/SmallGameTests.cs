@@ -221,6 +221,23 @@ public class SmallGameTests : WindowTest
         Assert.Equal(counted, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event"))));
     }
 
+    [Theory]
+    [InlineData(0, "findTwoLowAction")]
+    [InlineData(1, "findTwoMediumAction")]
+    [InlineData(2, "findTwoHardAction")]
+    public void A_cleared_board_counts_by_how_hard_it_was(int board, string counted)
+    {
+        State["FindTwoSizePriceRewards"][$"{board}"] = Json.Parse("""{"sizeX":2,"sizeY":1}""");
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""
+            {"1":{"needs":{"actions":{"findTwoLowAction":1,"findTwoMediumAction":1,"findTwoHardAction":1} } } }
+            """);
+        Open<FindTwoGamePlay>(window => window.gameIndex = board);
+        Array.ForEach(Cards, Mouse.Tap);
+        Pass(1);
+        Assert.Equal([counted], Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event")));
+    }
+
     [Fact]
     public void A_machine_without_its_catalogue_closes_with_a_notice()
     {
