@@ -38,6 +38,21 @@ public partial class LanguageTests
         Assert.All(russian, text => AreWords("ru", text.Value.Text()));
     }
 
+    /// <summary>A carp that is called a perch: most descriptions begin with what they describe.</summary>
+    [Fact]
+    public void Nothing_is_called_what_only_the_description_of_something_else_says()
+    {
+        foreach (JsonObject texts in new[] { english, russian })
+        {
+            (string Name, string Description)[] things = [.. texts.Where(text => texts.ContainsKey(text.Key + "Desc"))
+                .Select(text => (text.Value.Text(), texts.Text(text.Key + "Desc")))];
+            Assert.Equal([], things.Where(thing => !Tells(thing.Description, thing.Name)
+                && things.Any(other => Tells(other.Description, thing.Name))));
+        }
+
+        static bool Tells(string description, string name) => description.Contains(name, StringComparison.OrdinalIgnoreCase);
+    }
+
     [Fact]
     public void Neighbours_and_documents_speak_the_language_that_they_are_read_in()
     {

@@ -121,6 +121,34 @@ public class TableTests
         });
     }
 
+    /// <summary>A misspelt member reads as nothing: the gift would be lost, or the thing couldn't be bought.</summary>
+    [Fact]
+    public void All_prices_and_rewards_are_something_that_can_be_paid_or_given()
+    {
+        IEnumerable<string> catalogues = new ContentFiles().KnownAddresses.Concat(new MadeFiles().KnownAddresses)
+            .Where(address => Path.GetExtension(address) == ".json" && !address.StartsWith("Localization/", StringComparison.Ordinal));
+        (string Name, string Value)[] members = [.. catalogues.Select(Catalogue.Read).Append(Rules.All).SelectMany(Members)];
+        Assert.Equal(["D", "G"], members.Where(member => Is(member.Name, "valute")).Select(member => member.Value).Distinct().Order());
+        Assert.All(members.Where(member => Is(member.Name, "price") || Is(member.Name, "cost")),
+            price => Assert.True(long.TryParse(price.Value, CultureInfo.InvariantCulture, out long sum) && sum >= 0, price.ToString()));
+
+        string[] gifts = ["goldCoins", "diamonds", "clothes"];
+        Assert.All(Entries(Rules.All.Object("CalendarEntriesExtended2020")).SelectMany(Entries),
+            day => Assert.Contains(Assert.Single(day).Key, gifts));
+        string[] rewards = [.. gifts, "luxury", "experience", "things", "furniture", "recipes", "eventValute"];
+        Assert.Equal([], Quests.SelectMany(quest => quest.Object("rewards")!).Select(reward => reward.Key).Except(rewards));
+
+        static bool Is(string name, string other) => name.Equals(other, StringComparison.OrdinalIgnoreCase);
+
+        static IEnumerable<(string Name, string Value)> Members(JsonNode? node) => node switch
+        {
+            JsonObject entries => entries.SelectMany(
+                entry => entry.Value is JsonValue ? [(entry.Key, entry.Value.Text())] : Members(entry.Value)),
+            JsonArray list => list.SelectMany(Members),
+            _ => [],
+        };
+    }
+
     /// <summary>Nobody would buy the big pack otherwise.</summary>
     [Theory]
     [InlineData("Shops/GoldCoinsPrice.json", "goldCoins", "price")]
@@ -247,6 +275,28 @@ public class TableTests
         });
 
         JsonArray WeddingOf(string id) => residents.Object(id).Object("card").Items("wedding");
+    }
+
+    /// <summary>A neighbour with a misspelt temper or place would stand about and say nothing.</summary>
+    [Fact]
+    public void Neighbours_have_something_to_say_and_to_do_wherever_they_are()
+    {
+        JsonObject places = Rules.Read("PublicLocations");
+        JsonObject talk = Rules.Read("SmallTalk");
+        JsonObject emotes = Catalogue.Read("Shops/AnimationsPrice.json");
+
+        // Everybody mends a chalet of their own, alone.
+        Assert.Equal(places.Select(place => place.Key).Except([Holidays.Chalet]).Append("Home").Append("anywhere").Order(),
+            talk.Select(place => place.Key).Order());
+        Assert.All(Entries(places).SelectMany(place => place.Items("emotes")), emote => Assert.Contains(emote.Text(), emotes));
+        Assert.All(Entries(Neighbourhood.Residents), resident =>
+        {
+            Assert.All(Entries(talk), place => Assert.NotEmpty(place.Items(resident.Text("temper"))));
+            Assert.All(resident.Items("haunts"), haunt => Assert.Contains(haunt.Text(), places));
+            Assert.All(resident.Object("location")!, own => Assert.True(own.Key == OwnLocations.Home || places.ContainsKey(own.Key), own.Key));
+            Assert.True(resident.Object("pet") is not { } pet
+                || Entries(Catalogue.Read("Shops/PetShop.json")).Any(offer => offer.Text("skin") == pet.Text("skin")));
+        });
     }
 
     private static IEnumerable<JsonObject> Quests => new[] { "MainQuests", "AdditionalQuests", "DailyQuests", "EventQuests" }
