@@ -76,7 +76,8 @@ public sealed class CareerTests : WindowTest
         Assert.Equal(["You cannot change your profession yet"], Told);
 
         Tap("buyButton");
-        Built(Asked).buy();
+        Assert.Equal("15", Written(Built(Asked).container, "Price"));
+        Asked.buy();
         Assert.Equal("JobChange", Assert.Single(Sent).TextOf("typeOfPurchase"));
         Answer("""{"command":"successfulPurchase","successfullyJobChange":1,"diamonds":35}""");
         Pass(0.5);

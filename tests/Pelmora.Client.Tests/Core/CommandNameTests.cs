@@ -35,6 +35,14 @@ public sealed class CommandNameTests
         Assert.Equal([], heard.Where(command => !world.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(exceptions));
     }
 
+    [Fact]
+    public void Whatever_the_game_asks_to_buy_the_world_sells()
+    {
+        string[] asked = Names("""Buying\.Ask\(\s*"(\w+)""", game);
+        Assert.True(asked.Length > 10);
+        Assert.Equal([], asked.Except(Names("""\[Sells\("(\w+)""", world)));
+    }
+
     private static string Join(IEnumerable<string> files) => string.Concat(files.Select(File.ReadAllText));
 
     private static string[] Names(string pattern, string code) =>

@@ -29,7 +29,16 @@ public sealed class JsonTests
     [InlineData("[1 2]")]
     [InlineData("\"\\q\"")]
     [InlineData("{} x")]
+    [InlineData("\"abc")]
+    [InlineData("{} /* x")]
     public void Garbage_is_refused(string source) => Assert.False(Json.TryParse(source, out _));
+
+    [Fact]
+    public void Any_text_survives_writing_and_reading()
+    {
+        string text = string.Concat(Enumerable.Range(0, 0x250).Select(unit => (char)unit)) + "\u2028😀";
+        Assert.Equal(text, Json.Parse(new Json(text).Write()).Text);
+    }
 
     [Fact]
     public void Endless_nesting_is_refused() => Assert.False(Json.TryParse(new string('[', 100000), out _));
@@ -47,7 +56,9 @@ public sealed class JsonTests
         message["holes"] = holes;
         Assert.Equal("{\"command\":\"sell\",\"list\":{},\"count\":2,\"holes\":[]}", message.Write());
 
+        message["pairs"] = Json.Parse("[[1,{}],\"a\"]");
         Json copy = message.Clone();
+        Assert.Equal(message.Write(), copy.Write());
         copy["count"] = "3";
         Assert.Equal(2, message["count"].Int);
         Assert.Equal(3, copy["count"].Int);

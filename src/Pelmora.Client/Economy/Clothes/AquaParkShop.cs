@@ -3,9 +3,9 @@ namespace Pelmora.Client;
 /// <summary>The seller's stall at the aquapark: four shelves, of the player's own gender only, and plain tints.</summary>
 public sealed class AquaParkShop : FittingShop
 {
-    private static readonly string[] shelves = ["SelfTop", "Top", "Pants", "Belt"];
+    internal static readonly string[] Shelves = ["SelfTop", "Top", "Pants", "Belt"];
 
-    protected override IEnumerable<string> mainCategories => shelves.Where(HasItems);
+    protected override IEnumerable<string> mainCategories => Shelves.Where(HasItems);
 
     /// <summary>One picker serves all shelves.</summary>
     public override void ShowColorPicker()

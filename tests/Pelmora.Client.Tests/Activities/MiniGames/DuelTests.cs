@@ -217,6 +217,40 @@ public class DuelTests : WindowTest
     }
 
     [Fact]
+    public void Once_the_chains_are_broken_hearts_fill_the_box()
+    {
+        Goal(candies: 3);
+        State["matchThree"] = Json.Parse("""{"n_keys":10,"n_hearts":4,"attempts":3}""");
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("8", "matchThreeScenario");
+        Until(() => Board.IsPlayersMove);
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.Key, new Vector2[3]));
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.TwoHearts, new Vector2[1]));
+        Assert.Equal("9/15", Written("counterGO"));
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.Candy, new Vector2[4]));
+        TakeSent();
+        Tap("Bkg_0 0");
+        Tap("Bkg_0 1");
+        Until(() => !game.IsAlive);
+        Assert.Equal("""{"command":"endMatchThree","n_keys":0,"n_hearts":5,"res":"win"}""", TakeSent()[^1]);
+        Assert.Equal((10, 9), (State["matchThree"].IntOf("n_keys"), State["matchThree"].IntOf("n_hearts")));
+    }
+
+    [Fact]
+    public void Each_side_stands_under_its_own_name_in_its_own_clothes()
+    {
+        State["look"] = """{"Hat":["Fez","0"]}""";
+        State["locationData"] = Json.Parse("""
+            {"id":{"8":1},"nickname":{"8":"Ann"},"gender":{"8":"GenF"},"look":{"8":"{\"Hat\":[\"Crown\",\"0\"]}"} }
+            """);
+        Begin(isHost: true);
+        Assert.Equal(["Robin Fez", "Ann Crown"], new[] { "player1", "player2" }.Select(side =>
+            $"{Written(Find(side), "nickname")} {Find(side).Tree().Select(part => part.Get<Player>()).OfType<Player>().Single().m_clothes["Hat"][0]}"));
+    }
+
+    [Fact]
     public void With_all_boxes_open_a_game_is_played_for_fun()
     {
         const string Done = """{"currentBox":1,"complete":1,"attempts":1}""";
