@@ -58,6 +58,7 @@ public sealed class CalendarTests : WindowTest
         foreach ((int later, string told) in new[] { (Day - 90, "You can pick up in: 1 m. "), (Day - 30, "You can pick up in: ") })
         {
             calendar = Reopen(calendar, later);
+            Assert.Equal(1, Stamps);
             calendar.putStampHandler();
             Assert.StartsWith(told, Written("takeDescText"));
             Assert.Equal(later > Day - 60, Written("takeDescText").EndsWith(" s. ", StringComparison.Ordinal));

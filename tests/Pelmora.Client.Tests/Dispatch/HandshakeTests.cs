@@ -19,6 +19,7 @@ public sealed class HandshakeTests : DispatchTest
         Assert.Equal(["""{"command":"getTime"}""", """{"command":"getPlayingUsers","items":{}}""", """{"command":"init"}"""], TakeSent());
         Assert.Equal(["Lumko", "11", "13"], GameManager.socialFriends.Select(friend => friend["id"].Text));
         Assert.False(GameManager.socialFriends[0].Has("look"));
+        Assert.Equal("""{"id":"13","first_name":"Bo","last_name":"B","look":"{}"}""", GameManager.socialFriends[2].Write());
     }
 
     [Fact]

@@ -120,6 +120,7 @@ public sealed class PetNewsTests : ActionTest
         State["pets"] = Json.Parse("""{"0":{"nickname":"Rex","look":{},"status":{} } }""");
         AnthroPet own = ComePet("7", "0", 45, 45);
         Data("""{"command":"successfulPurchase","successfullyChangedPetNickname":1,"petIndex":"0","nickname":"Tom"}""");
-        Assert.Equal(("Tom", "Tom", "updatePetNickname"), (own.nickname, Pets.Find("0")!.Nickname, Commands()));
+        Assert.Equal(("Tom", "Tom"), (own.nickname, Pets.Find("0")!.Nickname));
+        Assert.StartsWith("""{"command":"updatePetNickname","nickname":"Tom","petIndex":"0",""", Assert.Single(TakeSent()));
     }
 }

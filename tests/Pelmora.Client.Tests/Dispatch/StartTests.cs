@@ -73,6 +73,15 @@ public sealed class StartTests : DispatchTest
     }
 
     [Fact]
+    public void The_chosen_language_comes_back()
+    {
+        string before = GameManager.language;
+        Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"language":"{{(before == "ru" ? "en" : "ru")}}"} }""");
+        (string after, GameManager.language) = (GameManager.language, before);
+        Assert.Equal(before == "ru" ? "en" : "ru", after);
+    }
+
+    [Fact]
     public void People_and_pets_have_their_rings_of_actions()
     {
         Data($$"""{"command":"initialization","initializationData":{ {{Settings}} } }""");

@@ -110,6 +110,7 @@ public class ThingTests : WindowTest
             Enumerable.Range(15, 7).Select(price => $$"""{"boxName":"Surprise","priceGoldCoins":"400","priceDiamonds":{{price}}}"""));
         Catalogue("BoxesShop", $$"""{"BoxesList":[{{boxes}}],"RewardsList":[]}""");
         Open<BoxesShop>();
+        Assert.Equal(("400", "15"), (Written(Find("Surprise"), "goldCoins"), Written(Find("Surprise"), "diamonds")));
         Tap("downButton");
         foreach (SceneObject buy in Find("pages").Tree().Where(part => part.Name == "buy").ToList())
         {

@@ -150,11 +150,12 @@ public class FriendsTests : WindowTest
     [Fact]
     public void A_friends_portrait_opens_the_way_to_their_home_and_to_a_request()
     {
-        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko"}"""), Json.Parse("""{"id":"f1","look":"{}"}""")];
+        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko"}"""), Json.Parse("""{"id":"f1","look":"{\"Hat\":[\"Fez\",\"0\"]}"}""")];
         Preload();
         Gui.Init("Player");
         Pass(0.1);
         SceneObject portrait = Find("AvaBkg_1");
+        Assert.Equal("Fez", Assert.Single(portrait.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
         Assert.False(Mouse.CanReach(Find(portrait, "toVisit")));
         Mouse.Tap(portrait);
         Assert.True(Mouse.CanReach(Find(portrait, "toVisit")));

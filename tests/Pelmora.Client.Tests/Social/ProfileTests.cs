@@ -187,6 +187,7 @@ public sealed class ProfileTests : WindowTest
         State["locationData"]["wedding"]["8"] = Json.Array(["9", bond]);
         Open<VisitCard>(window => window.userID = "8");
         Answer(Partner);
+        Assert.Equal("""{"command":"getRelations","userID":"9"}""", Assert.Single(TakeSent()));
         Assert.Equal(words + "\nCy", Written("relationsStatus"));
     }
 
@@ -250,8 +251,11 @@ public sealed class ProfileTests : WindowTest
     {
         Rank(3);
         SceneObject panel = Open<TopPlayers>().goPanel!;
-        Assert.Equal(["N2", "N1", "N3"], panel.Children.Where(part => part.Name == "nickname")
-            .OrderBy(part => part.Rect!.AnchoredPosition.X).Select(part => part.Get<Label>()!.Text));
+        Assert.Equal((string[])["N2", "N1", "N3"], FromTheLeft("nickname"));
+        Assert.Equal((string[])["98", "99", "97"], FromTheLeft("rating"));
+
+        IEnumerable<string> FromTheLeft(string name) => panel.Children.Where(part => part.Name == name)
+            .OrderBy(part => part.Rect!.AnchoredPosition.X).Select(part => part.Get<Label>()!.Text);
     }
 
     [Fact]
@@ -280,7 +284,7 @@ public sealed class ProfileTests : WindowTest
         {
             State["topUsers"][$"{place}"] = new Json
             {
-                { "id", place }, { "nickname", $"N{place}" }, { "rating", 1 }, { "look", "{}" }, { "showName", "1" },
+                { "id", place }, { "nickname", $"N{place}" }, { "rating", 100 - place }, { "look", "{}" }, { "showName", "1" },
             };
         }
     }

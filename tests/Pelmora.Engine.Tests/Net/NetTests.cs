@@ -124,6 +124,11 @@ public sealed class NetTests : IDisposable
         Done(() => refused.State == SocketState.Closed);
         Assert.NotEmpty(refused.Error);
 
+        // Everybody on the way could read what goes out there.
+        SocketConnection open = SocketConnection.Connect(new Uri("ws://192.0.2.1/"));
+        Done(() => open.State == SocketState.Closed);
+        Assert.Contains("safe", open.Error, StringComparison.Ordinal);
+
         async Task Serve()
         {
             HttpListenerContext context = await server.GetContextAsync();

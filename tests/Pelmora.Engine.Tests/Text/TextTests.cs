@@ -61,6 +61,7 @@ public sealed class TextTests : SceneTest
         foreach (Alignment alignment in Enum.GetValues<Alignment>())
         {
             TextLayout layout = TextLayout.Create(Words, plain with { Width = 160, Alignment = alignment });
+            Assert.All(layout.Letters.ToArray(), letter => Assert.Equal(layout.PlaceOf(letter.Position).X, letter.X, 0.01f));
             for (int i = 0; i <= Words.Length; i++)
             {
                 // Between the two halves of a picture letter there is no place; behind a break one is in the next line.

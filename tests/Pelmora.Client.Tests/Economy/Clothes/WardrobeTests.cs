@@ -114,6 +114,7 @@ public sealed class WardrobeTests : FittingTest
     {
         ClothesInventory wardrobe = Open<ClothesInventory>();
         Tap("Next");
+        Assert.Equal("Back UserLooks AquaPark", Buttons);
         TapTile("Look1");
         TapTile("Look2");
         Assert.Equal("GenF_Top2 FF0000", Worn(wardrobe, "Top"));

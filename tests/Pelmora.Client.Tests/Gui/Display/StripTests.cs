@@ -80,14 +80,15 @@ public sealed class StripTests : GuiTest
     [Fact]
     public void The_shelves_turn_round_at_both_ends()
     {
-        State["interiorUnity"] = Rooms(5);
+        State["interiorUnity"] = Rooms(9);
         Gui.Init("Player");
         Button[] arrows = [.. Find("roomsIcon").Children.Where(child => child.Name == "Arrow").Select(child => child.Get<Button>()!)];
         RectTransform row = Find("roomsIconContainerList").Rect!;
-        arrows[1].Click();
-        Assert.Equal(("2/2", -181f), (Page, row.AnchoredPosition.X));
-        arrows[0].Click();
-        Assert.Equal(("1/2", 0f), (Page, row.AnchoredPosition.X));
+        foreach ((int arrow, string page, float place) in new[] { (0, "2/3", -181f), (1, "1/3", 0), (1, "3/3", -362), (0, "1/3", 0) })
+        {
+            arrows[arrow].Click();
+            Assert.Equal((page, place), (Page, row.AnchoredPosition.X));
+        }
     }
 
     [Fact]
