@@ -17,7 +17,8 @@ public sealed class QuestTests : WindowTest
         State["MainQuests"] = Json.Parse("""
             {"0":{"character":"Lumko","needs":{"things":{},"actions":{"openQuestsAction":1}},"price":{"valute":"G","cost":"5"}},
              "3":{"character":"Lumko","needs":{"things":{"C_Glue":5},"actions":{"eatAction":2}},"price":{"valute":"D","cost":4},
-                  "rewards":{"clothes":{"0":{"gender":"GenF","category":"Hat","name":"Hers"}},"things":{"0":{"name":"C_Fur","count":3}}}},
+                  "rewards":{"clothes":{"0":{"gender":"GenF","category":"Hat","name":"Hers"}},"things":{"0":{"name":"C_Fur","count":3}},
+                             "goldCoins":11,"diamonds":12,"luxury":13,"experience":14}},
              "4":{"character":"Lumko","needs":{"things":{},"actions":{"getAJobAction":1}}}}
             """);
         State["DailyQuests"] = Json.Parse("""{"1":{},"2":{}}""");
@@ -46,6 +47,7 @@ public sealed class QuestTests : WindowTest
         Assert.Equal(["""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}"""], TakeSent());
         Tap("main3");
         Assert.Equal(progress, string.Join(' ', Texts(Find("needsContainer")).Where(text => text.Contains('/'))));
+        Assert.Equal(["11", "12", "13", "14"], Texts(Find("rewardsContainer")).Where(text => !text.StartsWith('x')));
         Assert.Equal(["x3"], Find("rewardsContainer").Children.Where(box => box.Name == "reward").Select(box => Texts(box).Single()));
 
         Tap("CompleteQuest");

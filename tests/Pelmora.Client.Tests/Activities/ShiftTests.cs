@@ -234,6 +234,20 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
     }
 
+    [Theory]
+    [InlineData("denyAccess")]
+    [InlineData("roomInEditMode")]
+    [InlineData("enterLocationPassword")]
+    public void Nobody_stays_at_work_because_the_place_before_is_closed_now(string refusal)
+    {
+        (State["lastLocationType"], State["lastLocationID"]) = ("room", "8");
+        Open<EndJob>(window => window.setEarned(10, 0));
+        Tap("take");
+        TakeSent();
+        AnswerMultiplayer($$"""{"command":"{{refusal}}","locationName":"Home","locationID":"8","locationType":"room"}""");
+        Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
+    }
+
     private void Begin(int salary, int clients) =>
         job.StartRoutine(job.startJob(recipes, new Json { { "Salary", salary }, { "Clients", clients } }, "Cook"));
 

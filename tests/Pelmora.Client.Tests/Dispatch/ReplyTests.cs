@@ -76,6 +76,13 @@ public sealed class ReplyTests : ActionTest
         """{"luxury":3,"rating":4}""",
         "ToyMachineWin | You got +9 luxury | NowInWardrobe")]
     [InlineData(
+        """
+        {"command":"toyMachineWin","luxury":3,"rating":4,"gotLuxury":9,"buyedFurnitureUnity":{"Sofa":{}},
+         "rewardName":"SofaA","rewardCategory":"Sofa","rewardType":"furniture"}
+        """,
+        """{"buyedFurnitureUnity":{"Sofa":{}}}""",
+        "ToyMachineWin | You got +9 luxury | NowWithFurniture")]
+    [InlineData(
         """{"command":"winFindTwo","thingsInventoryUnity":{"C_Nails":1},"rewardName":"C_Nails"}""",
         """{"thingsInventoryUnity":{"C_Nails":1}}""",
         "FishingGameCatched")]
@@ -99,8 +106,11 @@ public sealed class ReplyTests : ActionTest
         """{"command":"successedGetEventValuteAutumn","countValute":4,"thingsInventoryUnity":{},"availableAutumnValute":5}""",
         """{"eventValute":{"count":4},"thingsInventoryUnity":{},"availableAutumnValute":5}""")]
     [InlineData(
+        """{"command":"successfulPurchaseEventValute","eventValute":4,"valuteTwo":5,"buyedFurnitureUnity":{"Sofa":{}}}""",
+        """{"eventValute":{"count":"4","valuteTwo":"5"},"buyedFurnitureUnity":{"Sofa":{}}}""")]
+    [InlineData(
         """{"command":"successfulPurchaseEventValute","eventValute":4,"valuteTwo":5,"buyedClothesUnity":{"Hat":{}}}""",
-        """{"eventValute":{"count":"4","valuteTwo":"5"},"buyedClothesUnity":{"Hat":{}}}""")]
+        """{"buyedClothesUnity":{"Hat":{}}}""")]
     [InlineData(
         """{"command":"successfullyGetQuest","takenQuests":{"main":{}}}""",
         """{"takenQuests":{"main":{}}}""",
@@ -315,6 +325,7 @@ public sealed class ReplyTests : ActionTest
         string news = $$"""{"command":"{{command}}","look":"{{Hat}}"{{parts}}}""";
         Data(news);
         Multiplayer(news);
+        Assert.All(Sent.Where(message => message.Has("look")), message => Assert.Equal(Hat.Replace("\\", ""), message["look"].Text));
         Assert.Equal((Hat.Replace("\\", ""), sent), (State["look"].Text, Commands()));
         Assert.Equal(["Hat"], Me.clothes.Keys);
         Assert.Equal(parts.Contains("GenM", StringComparison.Ordinal) ? "GenM" : "GenF", State["gender"].Text);

@@ -69,6 +69,22 @@ public sealed class BuyingTests : WindowTest
         Assert.Single(Try("Sofa2"));
     }
 
+    /// <summary>Festivals have answers of their own.</summary>
+    [Theory]
+    [InlineData("successfulPurchase")]
+    [InlineData("successfulPurchaseEventValute")]
+    [InlineData("successedGetAvailableEventValute")]
+    [InlineData("successedGetEventValuteAutumn")]
+    [InlineData("successedGetEventValuteEaster")]
+    [InlineData("successedGetEventValuteNewYear")]
+    public void After_any_answer_the_same_can_be_ordered_again(string answer)
+    {
+        LastPurchase.instance.Await("order");
+        Assert.True(LastPurchase.instance.IsAwaitedAndTells("order"));
+        Hear($$"""{"command":"{{answer}}"}""");
+        Assert.False(LastPurchase.instance.IsAwaitedAndTells("order"));
+    }
+
     [Fact]
     public void A_tall_picture_leaves_the_price_in_sight()
     {

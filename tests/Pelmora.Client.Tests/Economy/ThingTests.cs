@@ -63,7 +63,9 @@ public class ThingTests : WindowTest
 
         Assert.Equal(bringsCloser ? ["sendPackage", "upRelationships"] : ["sendPackage"],
             Sent.Select(message => message.TextOf("command")));
-        Assert.Equal("""{"command":"sendPackage","gifts":{"C_Increase":2,"Surprise":1},"IDForSend":"8"}""", TakeSent()[0]);
+        string[] sent = TakeSent();
+        Assert.Equal("""{"command":"sendPackage","gifts":{"C_Increase":2,"Surprise":1},"IDForSend":"8"}""", sent[0]);
+        Assert.All(sent[1..], message => Assert.Equal("""{"command":"upRelationships","userID":"8","action":"gift"}""", message));
         Assert.Empty(Told);
 
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");

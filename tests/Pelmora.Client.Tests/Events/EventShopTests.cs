@@ -44,6 +44,7 @@ public sealed class EventShopTests : FestiveTest
     {
         Shop("EventUniversalShop");
         BuyingEvents window = Ask("Veil");
+        Assert.Equal("30", Written(window.container, "Price"));
         Tap("YellowButtonTwo.png");
         State["eventValute"]["count"] = 0;
         Tap("YellowButtonTwo.png");

@@ -185,8 +185,9 @@ public sealed class ProfileTests : WindowTest
     {
         State["locationData"]["gender"]["8"] = gender;
         State["locationData"]["wedding"]["8"] = Json.Array(["9", bond]);
-        Open<VisitCard>(window => window.userID = "8");
-        Answer(Partner);
+        VisitCard card = Open<VisitCard>(window => window.userID = "8");
+        Answer(Partner.Replace("{}", """{"Hat":["Fez","0"]}"""));
+        Assert.Contains(card.container.Tree(), part => part.Get<Player>()?.m_clothes.GetValueOrDefault("Hat") is ["Fez", ..]);
         Assert.Equal("""{"command":"getRelations","userID":"9"}""", Assert.Single(TakeSent()));
         Assert.Equal(words + "\nCy", Written("relationsStatus"));
     }

@@ -71,7 +71,8 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(("750", "9"), (Written("PriceGoldCoins"), Written("PriceDiamonds")));
         const string Bought = """{"Skin":["GenM_GenF_Skin1","C08060"],"Top":["GenF_Top3","808080"]"""
             + ""","Shoes":["GenF_Shoes1","0"],"Hat":["GenF_Hat1","808080"]}""";
-        Assert.Equal(Bought, Order()["addit"].Write());
+        Json order = Order();
+        Assert.Equal(("Clothes", Bought), (order.TextOf("typeOfPurchase"), order["addit"].Write()));
 
         Tap("Refresh.png");
         Assert.Equal((("0", "0"), "GenF_Top2 FF0000", ""), (Sums(), Worn(shop, "Top"), Worn(shop, "Hat")));
