@@ -222,7 +222,7 @@ public sealed class PetCareTests : ActionTest
         Json? told = Sent.FirstOrDefault();
         Assert.Equal(commands, Commands());
         Pass(6);
-        Assert.Equal(sick == "y", Cell(PetID) == (45, 45));
+        Assert.Equal((sick == "y", "stay"), (Cell(PetID) == (45, 45), pet.animState));
         if (told is not null)
         {
             // The others see it go the same way.

@@ -31,6 +31,20 @@ public sealed class LookTests : AvatarTest
         Assert.False(look.ContainsKey("Price"));
     }
 
+    [Theory]
+    [InlineData("GenF", "Top1 ShortsF")]
+    [InlineData("GenM", "Top1 PantsM")]
+    public void Who_takes_off_an_overall_gets_what_suits_them(string gender, string expected)
+    {
+        GameManager.initializationData = Json.Parse("""
+            {"DefaultGenF":{"Shorts":["ShortsF"],"Pants":["PantsF"]},"DefaultGenM":{"Shorts":["ShortsM"],"Pants":["PantsM"]} }
+            """);
+        Player.gender = gender;
+        Player.clothes = Look("SelfTop");
+        Player.correctClothes(Look("Top"));
+        Assert.Equal(expected, string.Join(' ', Player.clothes.Values.Select(entry => entry[0])));
+    }
+
     [Fact]
     public void Without_a_known_default_nothing_is_added()
     {

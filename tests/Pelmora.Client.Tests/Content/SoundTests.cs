@@ -8,7 +8,7 @@ namespace Pelmora.Client.Tests.Content;
 public sealed class SoundTests : GuiTest
 {
     // Two samples of silence.
-    private static readonly byte[] wav = Convert.FromHexString(
+    internal static readonly byte[] Silence = Convert.FromHexString(
         "524946462800000057415645666D74201000000001000100401F0000803E000002001000646174610400000000000000");
 
     public SoundTests() => ResetSettings();
@@ -24,8 +24,8 @@ public sealed class SoundTests : GuiTest
     [Fact]
     public void Music_fades_in_and_over_to_the_next_track()
     {
-        Files.Write("Spring", wav);
-        Files.Write("Autumn", wav);
+        Files.Write("Spring", Silence);
+        Files.Write("Autumn", Silence);
         GameManager.musicLevel = 0.8f;
         Play("Spring", 0.5);
         Assert.Equal(0.4, Music.Volume, 0.09);
@@ -42,7 +42,7 @@ public sealed class SoundTests : GuiTest
 
         Play("Missing", 2);
         Assert.False(Music.IsPlaying);
-        Files.Write("Missing", wav);
+        Files.Write("Missing", Silence);
         Play("Missing", 0.2);
         Assert.True(Music.IsPlaying);
     }
@@ -50,7 +50,7 @@ public sealed class SoundTests : GuiTest
     [Fact]
     public void A_control_is_heard_before_it_acts_unless_it_is_quiet_or_shows_no_press()
     {
-        Files.Write("clickBtn", wav);
+        Files.Write("clickBtn", Silence);
         var heard = new List<string>();
         SceneObject profile = GameManager.instance.gui.Holder("profile");
         profile.Add<Quiet>();
@@ -69,7 +69,7 @@ public sealed class SoundTests : GuiTest
     [Fact]
     public void A_counter_that_is_held_down_is_heard_once()
     {
-        Files.Write("clickBtn", wav);
+        Files.Write("clickBtn", Silence);
         (int steps, int heard) = (0, 0);
         AudioSource effects = SoundManager.instance.efxSource;
         Image more = GameManager.instance.gui.Plain("more", Color.White, (300, 300), (50, 50));
@@ -88,7 +88,7 @@ public sealed class SoundTests : GuiTest
     [Fact]
     public void A_request_that_waits_for_the_end_of_a_game_is_heard_when_it_appears()
     {
-        Files.Write("notificationBig", wav);
+        Files.Write("notificationBig", Silence);
         Component game = GameManager.instance.windowsGUI.Add(new FindTwoGamePlay());
         Gui.showCenterNotification("text", "addFriend", "42");
         Pass(0.5);

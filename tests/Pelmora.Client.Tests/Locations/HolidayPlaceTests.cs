@@ -62,7 +62,9 @@ public sealed class HolidayPlaceTests : LocationTest
     {
         VisitWithThingsNearby();
         Grid.setAreaFurnitureIso("NYItem1");
-        Work("LoungerRepair");
+        Begin("LoungerRepair");
+        Assert.Equal(1, Grid.getIsoParameters("7")!.orientation);
+        Pass(1.2);
         Work("NYItem1");
         Assert.True(Grid.isWalkable(58, 50));
         Work("LoungerRepair");

@@ -49,6 +49,10 @@ public sealed class LocationsWindowTests : WindowTest
         Tap("myLocations");
         List(rows);
         Assert.Equal(["Mine"], Titles);
+        InputField search = Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single();
+        search.Text = "mira";
+        Pass(0.6);
+        Assert.Equal(["Mine"], Titles);
         Tap("locationStrip 0");
         Assert.Equal(["""{"command":"getLocationsList"}""", """{"command":"connectToRoom","room":7,"roomID":"571"}"""], TakeSent());
     }

@@ -240,6 +240,21 @@ public sealed class PublicPlaceTests : LocationTest
         Assert.Equal("stay", visitor.animState);
     }
 
+    [Theory]
+    [InlineData("Park", "SpringMusic")]
+    [InlineData("Halloween", "Spooky8bitMusic")]
+    public void A_place_has_its_music(string place, string track)
+    {
+        foreach (string file in (string[])["SpringMusic", "Spooky8bitMusic"])
+        {
+            Files.Write(file, Content.SoundTests.Silence);
+        }
+
+        Enter(place);
+        Pass(2);
+        Assert.Equal((track, true), (SoundManager.instance.musicSource.Clip?.Name, SoundManager.instance.musicSource.IsPlaying));
+    }
+
     [Fact]
     public void The_pumpkin_who_rules_the_grounds_counts_for_a_quest_until_it_has_been_helped()
     {

@@ -149,6 +149,25 @@ public sealed class TapTests : RoomTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_view_is_dragged_by_the_place_and_not_by_a_window(bool isWindow)
+    {
+        GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
+        if (isWindow)
+        {
+            GameManager.instance.windowsGUI.Plain("window", Color.White, default, (1280, 800));
+        }
+
+        Vector3 view = GameManager.instance.mainCamera.Object.Position;
+        Vector2 at = ScreenOf(46, 40);
+        Feed(at, true);
+        Feed(at + new Vector2(30, 0), true);
+        Feed(at + new Vector2(60, 0), true);
+        Assert.Equal(isWindow, view == GameManager.instance.mainCamera.Object.Position);
+    }
+
     [Fact]
     public void The_view_and_the_taps_rest_for_the_chat()
     {
@@ -197,6 +216,10 @@ public sealed class TapTests : RoomTest
         Assert.Single(Sent);
         Pass(8);
         Assert.Equal(Sent[0].IntOf("orientation"), Engine.getIsoParameters("Pet_2_7")!.orientation);
+
+        // Whoever comes back from another room finds it there.
+        Json kept = State["locationData"]["petsPositionData"]["2"];
+        Assert.Equal((Sent[0]["x"].Int, Sent[0]["y"].Int), (kept["x"].Int, kept["y"].Int));
     }
 
     [Fact]

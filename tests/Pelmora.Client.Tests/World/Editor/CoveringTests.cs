@@ -150,12 +150,15 @@ public sealed class CoveringTests : EditorTest
         Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
         Assert.Equal("2", Written(buying.goPanel!, "Price"));
         buying.buy();
-        State["unlaidCoverings"] = Json.Array([Sent[^1]["addit"].Clone()]);
+        Json note = Sent[^1]["addit"].Clone();
+        note["roomNumber"] = "1";
+        State["unlaidCoverings"] = Json.Array([note]);
+        State["interiorUnity"]["1"] = State["interiorUnity"]["0"].Clone();
         Scene.Destroy();
         Sent.Clear();
         CoveringOrder.LayUnlaid();
         Json saved = Assert.Single(Sent);
-        Assert.Equal(("saveRoom", "0", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
+        Assert.Equal(("saveRoom", "1", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
         Assert.Equal(["2_8_1 0", "2_13_1 1"], saved["interior"]["Walls"].Select(piece => $"{piece["isoID"].Text} {piece["sort"].Text}"));
         Assert.False(State.Has("unlaidCoverings"));
     }

@@ -107,6 +107,7 @@ public sealed class FurnitureTests : RoomTest
     [InlineData("Bookcase", "cook", 3, 1, "room", false)] // has to wait
     [InlineData("Bookcase", "", 3, 0, "room", false)] // no profession
     [InlineData("Bookcase", "cook", 3, 0, "job", false)]
+    [InlineData("Bookcase", "cook", 3, 0, "location", false)]
     [InlineData("Chair", "cook", 3, 0, "room", false)] // teaches nothing
     public void Furniture_invites_to_learn_when_there_is_something_to_learn(
         string kind, string profession, int skill, int wait, string place, bool invites)

@@ -129,9 +129,10 @@ public sealed class RoomTests : RoomTest
     public void Whoever_stands_in_furniture_steps_out_of_it(int x, int y, int fromX, int fromY, int width, int length, int freeX, int freeY)
     {
         Walker("7", x, y);
+        Walker("Pet_0_7", x, y, "Pet");
         Engine.setWalkableRange(fromX, fromY, fromX + width - 1, fromY + length - 1, false);
         Run(Rooms.freePlayersPositions());
-        Assert.Equal((freeX, freeY), Cell("7"));
+        Assert.Equal(((freeX, freeY), (freeX, freeY)), (Cell("7"), Cell("Pet_0_7")));
     }
 
     private static bool Shown(FurnitureController piece, string part) => piece.spriteRendererDict[part].Enabled;

@@ -93,6 +93,7 @@ public sealed class PopulationTests : RoomTest
     public void Pets_stay_in_their_room_or_at_their_owners_side(string home, string without, string with)
     {
         Describe(home, "room", "Home");
+        State["locationData"]["pets"]["8"]["0"]["place"] = Json.Parse("""{"x":60,"y":60}""");
         Run(People.initPetsAndUsers());
         foreach ((int room, string expected) in new[] { (1, without), (0, with) })
         {
@@ -102,6 +103,9 @@ public sealed class PopulationTests : RoomTest
             Run(People.initPetsAndUsers());
             Assert.Equal((expected, expected), (seen, Everybody()));
         }
+
+        // A guest's pet isn't looked for where it was in the other room.
+        Assert.False(home == "7" && Cell("Pet_0_8") == (60, 60));
     }
 
     [Fact]
