@@ -31,6 +31,11 @@ public sealed class ReplyTests : ActionTest
     [InlineData("""{"command":"badOpenedBox","notContainsGender":1}""", "{}", "Clothing is not suitable for your character's gender")]
     [InlineData("""{"command":"updateSubscriptions","subscriptions":{}}""", """{"subscriptions":{}}""", "onSubscriptionCancel")]
     [InlineData("""{"command":"looksSlotWasSaved"}""", "{}", "looksSlotWasSaved", "newClothesSlotAction")]
+    [InlineData("""{"command":"complaintSuccessed"}""", "{}", "Complaint sent for review")]
+    [InlineData("""{"command":"complaintBadTime"}""", "{}", "You can send a new complaint in 15 minutes")]
+    [InlineData("""{"command":"successedRemoveComplaint"}""", "{}", "successedRemoveComplaint")]
+    [InlineData("""{"command":"successfulHomeSettingsSaved"}""", "{}", "successfulHomeSettingsSaved")]
+    [InlineData("""{"command":"friendWasDeleted"}""", "{}", "A friend was removed from the notebook")]
     [InlineData(
         """
         {"command":"successfullyCompletedJob","goldCoins":9,"atWorkUnity":1,"professionsExpUnity":2,"thingsInventoryUnity":3,"experience":4}
@@ -325,6 +330,7 @@ public sealed class ReplyTests : ActionTest
         string news = $$"""{"command":"{{command}}","look":"{{Hat}}"{{parts}}}""";
         Data(news);
         Multiplayer(news);
+        Assert.All(Sent.Where(message => message["command"].Text == "updateGender"), message => Assert.Equal("GenM", message["gender"].Text));
         Assert.All(Sent.Where(message => message.Has("look")), message => Assert.Equal(Hat.Replace("\\", ""), message["look"].Text));
         Assert.Equal((Hat.Replace("\\", ""), sent), (State["look"].Text, Commands()));
         Assert.Equal(["Hat"], Me.clothes.Keys);

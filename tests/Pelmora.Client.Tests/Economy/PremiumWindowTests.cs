@@ -78,8 +78,8 @@ public sealed class PremiumWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData("", false, "buttonSub1", "Subscribe", "buy sub1")]
-    [InlineData("", false, "buttonSub2", "Subscribe", "buy sub2")]
+    [InlineData("", false, "buttonSub1", "Subscribe", "buy sub1 for 2")]
+    [InlineData("", false, "buttonSub2", "Subscribe", "buy sub2 for 5")]
     [InlineData("sub1", false, "buttonSub1", "Unsubscribe", "cancelSubscription")]
     [InlineData("sub1", false, "buttonSub2", "Subscribe", "")]
     [InlineData("sub2", true, "buttonSub2", "Unsubscribe", "cancelSubscription")]
@@ -102,7 +102,7 @@ public sealed class PremiumWindowTests : WindowTest
 
         Mouse.TapAt(Find(button).OnScreen(new(0.5f, 0.85f)));
         Assert.Equal(effect,
-            Opened<Buying>() is { } asked ? $"buy {asked.nameOfPurchase}" : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
+            Opened<Buying>() is { } asked ? $"buy {asked.nameOfPurchase} for {Written(Built(asked).container, "Price")}" : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
         Assert.Equal(effect == "", window.IsAlive);
     }
 

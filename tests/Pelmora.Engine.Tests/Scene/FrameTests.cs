@@ -33,7 +33,28 @@ public sealed class FrameTests : SceneTest
         protected override void Destroyed() => Say("destroyed");
     }
 
+    private sealed class Ticker : Component
+    {
+        public int Ticks { get; private set; }
+
+        protected override void FixedUpdate() => Ticks++;
+    }
+
     public FrameTests() => Recorder.Calls.Clear();
+
+    /// <summary>Pictures that move by ticks would run faster on a faster machine.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Ticks_are_as_many_at_any_frame_rate(int framesInSecond)
+    {
+        Ticker ticker = new SceneObject("thing").Add<Ticker>();
+        Frame.Step(0.001);
+        int before = ticker.Ticks;
+        Frame.StepMany(4 * framesInSecond, seconds: 1.0 / framesInSecond);
+        Assert.InRange(ticker.Ticks - before, 199, 201);
+    }
 
     [Fact]
     public void A_component_is_created_at_once_started_with_its_fields_set_and_ended_once()
