@@ -10,7 +10,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
     /// <summary>The day of the last game that counted, among what only the world knows.</summary>
     public const string LastPlayed = "duelDay";
 
-    private const int Attempts = 6;
+    internal const int Attempts = 6;
     private const int BoxCoins = 150;
 
     /// <summary>A new day brings back the games that were played on the one before. Only who has played them all has to rest.</summary>

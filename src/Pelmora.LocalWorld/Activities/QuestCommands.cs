@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>Quests: taken from people, counted here, paid here.</summary>
 internal sealed class QuestCommands(World world) : Commands(world)
 {
-    private const int MostAdditional = 2;
+    internal const int MostAdditional = 2;
 
     private static readonly Dictionary<string, string> catalogues = new(StringComparer.Ordinal)
     {

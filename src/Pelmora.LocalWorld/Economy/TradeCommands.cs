@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>What two people in one place say to trade things; see <see cref="Trades"/>.</summary>
 internal sealed class TradeCommands(World world) : Commands(world)
 {
-    private const int MostKinds = 8;
+    internal const int MostKinds = 8;
 
     [OnMultiplayer("startExchange")]
     private void Offer(Player from, JsonObject message)

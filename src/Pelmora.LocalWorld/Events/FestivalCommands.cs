@@ -8,7 +8,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
 {
     public const int ScareLasts = GameTime.Hour;
 
-    private const int MostFriends = 40;
+    internal const int MostFriends = 40;
     private const int Repairs = 9;
     private const int RepairReward = 15;
     private const int RepairRest = GameTime.Hour;

@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>Texts and stickers above people's heads.</summary>
 internal sealed partial class ChatCommands(World world) : Commands(world)
 {
-    private const int LongestText = 300;
+    internal const int LongestText = 300;
 
     [OnMultiplayer("sendText")]
     private void Text(Player from, JsonObject message)

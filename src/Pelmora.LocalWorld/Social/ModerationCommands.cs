@@ -7,7 +7,7 @@ namespace Pelmora.LocalWorld;
 internal sealed class ModerationCommands(World world) : Commands(world)
 {
     private const int ComplaintRest = 900;
-    private const int LongestComment = 320;
+    internal const int LongestComment = 320;
     private const int CommentLines = 12;
     private const int HistoryKept = 200;
 

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The talks of those who give quests. Each ends with an offer, until they have nothing more to give.</summary>
 public sealed class DialogsManager : PagedDialog<DialogsManager>
 {
-    private const int MostCarried = 2;
+    internal const int MostCarried = 2;
     private const string NothingMore = "end";
 
     /// <summary>Lets somebody offer their next quest, unless the player still owes them one or carries enough.</summary>

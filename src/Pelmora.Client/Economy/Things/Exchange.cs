@@ -11,7 +11,7 @@ public sealed class Exchange : GameWindow
     public string receiverID = "";
     public string receiverName = "";
 
-    private const int Slots = 8;
+    internal const int Slots = 8;
     private const int Countdown = 3;
     private const double TimeoutSeconds = 5;
 

@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>A festival's gift: one coin for each friend who plays, now and then. It shows the state of the moment it opens.</summary>
 public abstract class TakeWindow(TakeSettings settings) : GameWindow
 {
-    private const int MostFriends = 40;
+    internal const int MostFriends = 40;
 
     /// <summary>What a long line leaves free on each side.</summary>
     private const float Margin = 62;

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Sells the player another nickname.</summary>
 public sealed class ChangeNickname() : ChangeWindow("Nickname")
 {
-    private const int LongestNickname = 14;
+    internal const int LongestNickname = 14;
 
     protected override void Lay()
     {

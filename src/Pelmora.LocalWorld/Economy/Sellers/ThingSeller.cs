@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>Potions, boxes, emotes, fishing gear, and what shortens waiting.</summary>
 internal sealed class ThingSeller : Seller
 {
-    private const int MostBaits = 999;
+    internal const int MostBaits = 999;
 
     [Sells("Potions")]
     private Bill? Potions(Order order) => Rules.All.Object("PotionsShop").Object(order.Name) is { } offer

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The fisher's shop: rods, each bought once, and baits by the piece.</summary>
 public sealed class FishingShop : GameWindow
 {
-    private const int MostBaits = 999;
+    internal const int MostBaits = 999;
 
     private static readonly Lettering onTile = new(21, Ink.Blue) { Outline = Color.White, Fits = true };
     private static readonly Lettering onPanel = new(24) { Outline = Ink.Navy, Fits = true };

@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class BoxProgress
 {
-    private const int Attempts = 6;
+    internal const int Attempts = 6;
     private const int Rest = ServerDate.SecondsInDay;
 
     private readonly int keys;
