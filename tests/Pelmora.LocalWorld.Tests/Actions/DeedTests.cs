@@ -47,6 +47,8 @@ public sealed class DeedTests
             + "ann.experience +{AdditionalQuests/13/rewards/experience}, ann.goldCoins +{AdditionalQuests/13/rewards/goldCoins}")]
     [InlineData("getQuest type=additional index=11; trackQuestEvent event=hugAction; tryCompleteQuest type=additional index=11",
         "ann.questVariables.hugAction +1, ann.takenQuests.additional.11 +1")]
+    [InlineData("getQuest type=additional index=11; getQuest type=additional index=12; getQuest type=additional index=14",
+        "ann.takenQuests.additional.11 +1, ann.takenQuests.additional.12 +1")]
     [InlineData("trackQuestEvent event=buyHatAction; tryCompleteQuest type=main index=6", "")]
     [InlineData("buy Quest/main/1",
         "ann.Lamp.Lamp2 +1, ann.completedQuests.main.1 +1, ann.experience +{MainQuests/1/rewards/experience}, "

@@ -140,8 +140,8 @@ public partial class LanguageTests
             Regex.Matches(Json.Write(node), "\"ru\":(\"[^\"]*\"|\\[[^\\]]*\\])").SelectMany(match => match.Value[5..].Split("\",\""));
     }
 
-    private static void AreWords(string language, string text) =>
-        Assert.True(language == "en" ? !Cyrillic().IsMatch(text) : Cyrillic().IsMatch(text) || !text.Replace("VIP", "").Any(char.IsLetter), text);
+    private static void AreWords(string language, string text) => Assert.True(
+        language == "en" ? !Cyrillic().IsMatch(text) : Cyrillic().IsMatch(text) || !text.Replace("VIP", "").Any(char.IsLetter), text);
 
     private static string Figures(string text) =>
         string.Join(' ', Regex.Matches(text, @"\{?\d+\}?").Select(figure => figure.Value).Order()) + text.Count(letter => letter == '\n');

@@ -38,6 +38,7 @@ public class TableTests
         Assert.Equal(Rules.All.Object("PotionsShop")!.Select(potion => potion.Key).Order(), With("Apply"));
         Assert.Equal(Catalogue.Read("Boxes.json").Select(box => box.Key).Append("BoxHandmade").Order(), With("Open"));
         Assert.Equal(things.Select(thing => thing.Key).Order(), With("Send"));
+        Assert.Distinct(Entries(Catalogue.Read("Shops/PetAccessories.json")).Select(thing => thing.Text("name")));
         Assert.All(Catalogue.Read("Boxes.json"), box => Assert.Equal(box.Key, (box.Value as JsonObject).Text("Image")));
         Assert.Equal(Catalogue.Read("Boxes.json").Select(box => box.Key).Order(),
             Catalogue.Read("MatchThree/MatchThreeBoxes.json").Items("Boxes").Select(box => box.Text()).Order());
@@ -216,6 +217,10 @@ public class TableTests
         Assert.Equal(levels.Distinct().Order(), levels);
         Assert.Equal(Enumerable.Range(1, levels.Length), Rules.All.Object("ExpLevels")!.Select(level => Whole(level.Key)));
 
+        // Each pair takes a try, so fewer tries than pairs can't be won.
+        Assert.All(Entries(Rules.All.Object("FindTwoSizePriceRewards")),
+            board => Assert.InRange(board.Number("sizeX") * board.Number("sizeY"), 4, 2 * board.Number("attempts")));
+
         JsonObject match = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
         Assert.True(match.Object("Needs")!.Count >= match.Items("Boxes").Count);
         Grows(match.Object("Needs")!, "n_keys", "n_hearts");
@@ -244,6 +249,11 @@ public class TableTests
         JsonObject emotes = Catalogue.Read("Shops/AnimationsPrice.json");
         JsonObject owned = Rules.NewPlayer.Object("buyedAnimations")!;
         Assert.All([.. owned, .. Catalogue.Read("Shops/NewAnimations.json")], emote => Assert.Contains(emote.Key, emotes));
+
+        // The pages of the menu are sold one after the other.
+        string[] pages = [.. new[] { Rules.NewPlayer.Object("menuAnimations")!, Catalogue.Read("Shops/MenuAnimationsPrice.json") }
+            .SelectMany(page => page).Select(page => page.Key)];
+        Assert.Equal(pages.Select((_, page) => $"menu{page + 1}"), pages);
         Assert.All(Entries(Rules.NewPlayer.Object("menuAnimations")).SelectMany(page => page), emote => Assert.Contains(emote.Key, owned));
     }
 
@@ -254,10 +264,13 @@ public class TableTests
         JsonObject[] repairs =
             [.. JsonNode.Parse(ContentPack.Make("EventsInteractive/NYInteractive.json"))!.AsArray().Select(repair => (JsonObject)repair!)];
         Assert.Distinct(repairs.Select(repair => repair.Text("Repaired")));
-        Assert.All(repairs, repair => Assert.NotNull(Drawn(repair.Text("Repaired"))));
-        Assert.All(repairs.SelectMany(repair => repair.Object("ToCollect")!), thing => Assert.NotNull(Drawn(thing.Key)));
 
-        static string? Drawn(string name) => FurnitureList.Find("NYInteractive", name).Name;
+        // What nobody has drawn looks like the first thing to find.
+        IEnumerable<string> named = repairs.SelectMany(
+            repair => repair.Object("ToCollect")!.Select(thing => thing.Key).Append(repair.Text("Repaired")));
+        Assert.All(named.Except(["NYItem1"]), name => Assert.NotEqual(Label("nothing"), Label(name)));
+
+        static string Label(string name) => FurnitureList.Find("NYInteractive", name).Label;
     }
 
     [Fact]
@@ -293,7 +306,7 @@ public class TableTests
         {
             Assert.All(Entries(talk), place => Assert.NotEmpty(place.Items(resident.Text("temper"))));
             Assert.All(resident.Items("haunts"), haunt => Assert.Contains(haunt.Text(), places));
-            Assert.All(resident.Object("location")!, own => Assert.True(own.Key == OwnLocations.Home || places.ContainsKey(own.Key), own.Key));
+            Assert.Equal([], resident.Object("location")!.Select(own => own.Key).Except(places.Select(place => place.Key)).Except(["Home"]));
             Assert.True(resident.Object("pet") is not { } pet
                 || Entries(Catalogue.Read("Shops/PetShop.json")).Any(offer => offer.Text("skin") == pet.Text("skin")));
         });

@@ -90,6 +90,48 @@ public class EconomyTests
     }
 
     [Fact]
+    public async Task Pets_and_their_clothes_cost_what_the_sale_has_left_and_bring_their_luxury()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        JsonObject sale = Catalogue.Read("Shops/Sale.json").Object("PetShop")!;
+        string place = sale.First().Key;
+        JsonObject pet = Catalogue.Read("Shops/PetShop.json").Object(place)!;
+        await Costs(() => ann.Buy("Pet", "", place), (pet, sale.Number(place)));
+
+        JsonObject clothes = Catalogue.Read("Shops/PetClothesShop.json");
+        JsonObject lowered = Catalogue.Read("Shops/SaleTest.json").Object("PetClothesShop")!;
+        var outfit = new JsonObject();
+        var offers = new List<(JsonObject Offer, long Sale)>();
+        foreach (string category in new[] { "Hat", "Neck" })
+        {
+            (string key, JsonNode? percent) = lowered.Object(category)!.First();
+            offers.Add((clothes.Object(category).Object(key)!, percent.Number() ?? 0));
+            outfit[category] = offers[^1].Offer.Text("name");
+        }
+
+        string chosen = new JsonObject { ["petIndex"] = 0, ["forBuying"] = outfit }.ToJsonString();
+        await Costs(() => ann.Buy("PetClothesShop", extra: chosen), [.. offers]);
+
+        async Task Costs(Func<Task<JsonObject>> buy, params (JsonObject Offer, long Sale)[] goods)
+        {
+            (long Gold, long Diamonds, long Luxury) before = default;
+            test.Change(ann, account =>
+            {
+                Tale.Provide(account);
+                before = (account.GoldCoins, account.Diamonds, account.State.Number("luxury"));
+            });
+            await buy();
+            test.Change(ann, account => Assert.Equal(
+                (Sum("G"), Sum("D"), goods.Sum(good => good.Offer.Number("luxury"))),
+                (before.Gold - account.GoldCoins, before.Diamonds - account.Diamonds, account.State.Number("luxury") - before.Luxury)));
+
+            long Sum(string currency) => goods.Where(good => good.Offer.Text("valute") == currency)
+                .Sum(good => Catalogue.After(good.Sale, good.Offer.Number("price"), MidpointRounding.ToEven));
+        }
+    }
+
+    [Fact]
     public async Task A_nickname_is_sold_without_the_signs_that_cannot_be_seen()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -192,6 +192,17 @@ public sealed class FestivalTests
         Assert.Equal((Exchanged, "3"), (Client.Text(next, "command"), Client.Text(next, "countValute")));
     }
 
+    [Fact]
+    public async Task The_gift_for_friends_goes_up_to_the_number_that_its_window_tells()
+    {
+        string told = Catalogue.Read("Localization/localizedText_en.json").Text("(Максимум 40 друзей, 1 друг = 1 {0})");
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
+        await using Client ann = await SignIn(test, coins: 0);
+        test.Change(ann, account => account.Own[Purse.PlayingFriends] = 500);
+        JsonObject gift = await ann.AskData("""{"command":"takeEventValute","countValute":500}""", "successedGetEventValute");
+        Assert.Contains($" {gift.Number("countValute")} friends", told);
+    }
+
     /// <summary>
     /// One world through the year, so that a file that was kept from the season before would show. In somebody's own place a festival
     /// goes on after its last day, 25 February.

@@ -29,6 +29,8 @@ public sealed class GoingOutTests
                 Assert.Equal(footwear == "", look.Any(item => item.Key.StartsWith("Swimsuit", StringComparison.Ordinal)));
                 Assert.NotEqual(footwear == "", look.Any(item => item.Key is "Top" or "SelfTop"));
             });
+            Assert.All(seen["look"]!.AsObject().Where(look => look.Key != ann.Id && footwear == ""), look => Assert.Contains(
+                Client.Text(seen["gender"], look.Key) == "GenF" ? "\"SwimsuitFull\"" : "\"SwimsuitBottom\"", look.Value.Text()));
 
             (int, int)[] cells = [.. seen["position"]!.AsObject().Select(at => ((int)at.Value!["x"]!, (int)at.Value["y"]!))];
             Assert.Distinct(cells);

@@ -54,7 +54,9 @@ public sealed class ModerationTests
         await bob.SendData($$"""{"command":"complaint","complaintID":"{{admin.Id}}","complaints":{"made up":"1"} }""");
         await Complain(bob, admin);
 
-        JsonNode record = Assert.Single(Assert.Single((await Desk(admin))["complaints"]!.AsObject()).Value!["reason"]!.AsArray())!;
+        JsonNode accused = Assert.Single((await Desk(admin))["complaints"]!.AsObject()).Value!;
+        Assert.Equal(Client.Text(admin.State, "nickname"), Client.Text(accused, "nickname"));
+        JsonNode record = Assert.Single(accused["reason"]!.AsArray())!;
         Assert.Equal((Client.Text(bob.State, "nickname"), "one\ntwo"), (Client.Text(record, "nickname"), Client.Text(record, "comment")));
         Assert.Equal("""{"spam":"1"}""", record["complaints"]!.ToJsonString());
         JsonObject log = await admin.AskData(
@@ -75,8 +77,13 @@ public sealed class ModerationTests
         await using (Client admin = await test.SignIn("ann", "gp"))
         await using (Client bob = await test.SignIn("bob"))
         {
+            await bob.GoHome();
             await admin.Ask(Punishment(command, bob, days * 86400), "successed" + done);
-            Assert.Equal(bob.Id, Client.Text(Assert.Single((await Desk(admin))["historyComplaints"]!.AsArray()), "id"));
+            JsonNode? entry = Assert.Single((await Desk(admin))["historyComplaints"]!.AsArray());
+            Assert.Equal((bob.Id, Client.Text(bob.State, "nickname"), Client.Text(admin.State, "nickname")),
+                (Client.Text(entry, "id"), Client.Text(entry, "nickname"), Client.Text(entry, "adminName")));
+            Assert.Equal(command == "ban" ? days * GameTime.Day : 0,
+                (await bob.Hear("youHasBeenBanned", "youHasBeenMuted")).Number("time"));
         }
 
         await test.StartAgain(settings => settings with { Date = day.AddDays(2) });

@@ -61,6 +61,8 @@ public class SocialTests
     [InlineData("relationships", "1.25", true, """{"command":"upRelationships","userID":"BOB","action":"talking"}""")]
     [InlineData("pets", "\"level\":1", false, """{"command":"trainingPet","petIndex":"0","action":"sit"}""")]
     [InlineData("moneyReturn", "\"read\":\"1\"", false, """{"command":"moneyReturnWasRead"}""")]
+    [InlineData("musicLevel", "0.25", false, """{"command":"setSoundSettings","musicLevel":0.25,"soundsLevel":0.5}""")]
+    [InlineData("soundsLevel", "0.5", false, """{"command":"setSoundSettings","musicLevel":0.25,"soundsLevel":0.5}""")]
     [InlineData("mutedList", "BOB", false, """{"command":"mute","userID":"BOB"}""")]
     [InlineData("mutedList", "{}", false, """{"command":"mute","userID":"BOB"}""", """{"command":"deleteMuted","value":["BOB"]}""")]
     public async Task What_players_do_is_there_tomorrow(string member, string kept, bool overMultiplayer, params string[] messages)
@@ -98,6 +100,8 @@ public class SocialTests
         test.Change(bob, account => account.State.Section("look")["Skin"] = new JsonArray("GenM_GenF_Skin1", "123456"));
         JsonObject told = await ann.AskData($$"""{"command":"mute","userID":"{{bob.Id}}"}""", "successfullMutedByUser");
         Assert.Contains("123456", Client.Text(told["mutedData"], "look"), StringComparison.Ordinal);
+        JsonObject card = await ann.AskData($$"""{"command":"getRelations","userID":"{{bob.Id}}"}""", "successfullyGetRelations");
+        Assert.Contains("123456", Client.Text(card, "look"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -213,6 +217,8 @@ public class SocialTests
         await ann.AskData($$"""{"command":"saveHomeSettingHome","denyAccess":"0","blackList":{"{{bob.Id}}":"Bob"} }""",
             "successfulHomeSettingsSaved");
         await bob.Ask(visit, "denyAccess");
+        await ann.Init();
+        Assert.Equal(Client.Text(bob.State, "nickname"), Client.Text(ann.Part("blackList"), bob.Id));
     }
 
     [Fact]
@@ -238,6 +244,8 @@ public class SocialTests
         JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;
         Assert.Equal(("Cove", "1", ann.Id, Client.Text(ann.State, "nickname")),
             (Client.Text(row, "locationUserName"), Client.Text(row, "passMD5"), Client.Text(row, "id"), Client.Text(row, "nickname")));
+
+        Assert.InRange((row as JsonObject).Number("time") - test.World.Now, GameTime.Hour, 2 * GameTime.Hour);
 
         string request = $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{Client.Text(row, "locationID")}}" """;
         Assert.Null((await bob.Ask(request + "}", "enterLocationPassword"))["wrongPassword"]);

@@ -105,6 +105,29 @@ public sealed class WitnessTests
         test.Change(ann, account => Assert.Equal(Purse.Has(account, Purse.First), valentine.Number("countValute")));
     }
 
+    /// <param name="list">Where Ann finds Bob at her next start; in the mailbox under his letter.</param>
+    [Theory]
+    [InlineData("requestCons", "requestCons", "bob requestCons userID=ANN consumableName=C_Nails")]
+    [InlineData("newMailPackage", "mailbox", "bob sendPackage IDForSend=ANN gifts={'C_Nails':1}")]
+    [InlineData("friendWasAdded", "friendsList", "addFriendRequest userID=BOB", "bob confirmAddFriend userID=ANN")]
+    public async Task Who_sends_something_or_makes_friends_is_shown_with_their_own_name_and_face(
+        string news, string list, params string[] deeds)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(bob, Tale.Provide);
+        test.Play(ann, bob, deeds);
+        JsonObject told = await ann.Hear(news);
+        await ann.Init();
+        Assert.NotEqual(Client.Text(ann.State, "look"), Client.Text(bob.State, "look"));
+        JsonNode? heard = told[list] is JsonObject people ? people.Last().Value : told;
+        foreach (JsonNode? shown in new[] { heard, ann.Part(list).AsObject().Last().Value })
+        {
+            Assert.Equal((Client.Text(bob.State, "nickname"), Client.Text(bob.State, "look")),
+                (Client.Text(shown, "nickname") + Client.Text(shown, "nick"), Client.Text(shown, "look")));
+        }
+    }
+
     /// <summary>The figures on a card, each another one.</summary>
     [Fact]
     public async Task Host_and_guest_see_the_figures_on_each_others_cards()
