@@ -83,7 +83,7 @@ public sealed class QuestTests : WindowTest
         Assert.Equal(["main0", "main3", "ButtonBlockedQuest", "daily2"], Rows);
         Tap("main3");
         Mouse.Tap(Find(Find("main0"), "SkipQuest"));
-        Built(Asked);
+        Assert.Equal("5", Written(Built(Asked).container, "Price"));
         Sent.Clear();
         Asked.buy();
         Assert.Contains("""typeOfPurchase":"Quest","categoryOfPurchase":"main","nameOfPurchase":"0""", TakeSent().Single());

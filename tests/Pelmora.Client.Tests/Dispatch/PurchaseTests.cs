@@ -31,6 +31,19 @@ public sealed class PurchaseTests : DispatchTest
         Assert.Equal("Tom", State["pets"]["1"]["nickname"].Text);
     }
 
+    [Theory]
+    [InlineData(
+        """ "updateSubscriptions":1,"active_simple_sub_name":"Small","active_simple_sub_time":9 """,
+        """ "command":"updateSubscriptionsSimple","active_simple_sub_name":"Small","active_simple_sub_time":9 """)]
+    [InlineData(
+        """ "successfullyChangedNickname":1,"nickname":"Eve" """,
+        """ "command":"updatePlayerNickname","nickname":"Eve" """)]
+    public void The_others_hear_what_exactly_is_new(string bought, string told)
+    {
+        Data($$"""{"command":"successfulPurchase",{{bought}}}""");
+        Assert.Equal([$$"""{{{told.Trim()}},{{Place}}}"""], TakeSent());
+    }
+
     [Fact]
     public void A_new_look_is_told_with_the_ring()
     {

@@ -24,6 +24,18 @@ public sealed class StartTests : DispatchTest
         Assert.Empty(TakeSent());
     }
 
+    [Fact]
+    public void Who_is_banned_while_playing_sees_why_and_for_how_long()
+    {
+        Sheet("NotificationBackground", ("NotificationBackground.png", 1100, 700));
+        Downloaded("NotificationBackgroundTexture", "NotificationBackgroundAtlas.crn");
+        Downloaded("NotificationBackgroundXml", "NotificationBackgroundAtlas.xml");
+        Multiplayer("""{"command":"youHasBeenBanned","reason":{"spam":"1"},"comment":"Be kind","time":90}""");
+        Pass(2);
+        Assert.Equal("1 m 30 s ", Find("time").Get<Label>()!.Text);
+        Assert.EndsWith(": Be kind", Find("comment").Get<Label>()!.Text, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("""{"command":"youHasBeenBanned","reason":{}}""", "the message youHasBeenBanned")]
     [InlineData("""{"command":"initialization"}""")]

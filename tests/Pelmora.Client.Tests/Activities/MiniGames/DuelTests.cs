@@ -210,6 +210,7 @@ public class DuelTests : WindowTest
         Json state = State["matchThree"];
         Assert.Equal((keys, left, null), (state.IntOf("n_keys"), state.IntOf("attempts"), MatchThreeGame.Running));
         Assert.Equal(attempts == 1, state.Has("time"));
+        Assert.Contains($"DuelsLeft {attempts - 1}", Told);
         if (attempts == 1)
         {
             Assert.InRange(state.IntOf("time") - GameManager.instance.m_time, 86_300, 86_400);

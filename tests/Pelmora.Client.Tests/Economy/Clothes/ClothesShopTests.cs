@@ -248,6 +248,7 @@ public sealed class ClothesShopTests : FittingTest
 
         Answer("""{"command":"updateCountLimitShop","count":"1"}""");
         Tap("buy");
+        Assert.Equal("120", Written(Built(Asked).container, "Price"));
         Assert.Equal("LimitShop", Order().TextOf("typeOfPurchase"));
         Answer("""{"command":"successfulPurchase","updateLimitShopCount":0}""");
         Tap("buy");
