@@ -199,6 +199,7 @@ public sealed class FurnitureTests : ActionTest
         State["fishing"] = Json.Parse("""{"rods":["FishingRod1"],"baits":{}}""");
         Furnish("FishingPlace", 30, 40);
         Use("7", "FishingPlace");
+        Assert.Equal("n", Sent[0]["remember"].Text);
         Assert.NotNull(Opened<FishingGame>());
         Opened<FishingGame>()!.close();
         Pass(0.1);
@@ -240,6 +241,19 @@ public sealed class FurnitureTests : ActionTest
         Actions.setActionOnFurniture(playerID, "Chair", 46, 46);
         Assert.Equal(("", 0), (Commands(), Actions.actionsIDPool.Count));
         Assert.Equal(says, Me.Object.Find("chatAbove") is { IsActive: true });
+    }
+
+    [Theory]
+    [InlineData(3, "guitarLow")]
+    [InlineData(7, "guitarMedium")]
+    [InlineData(8, "guitarHard")]
+    public void Practice_can_be_seen(int skill, string movement)
+    {
+        State["currentProfessionUnity"] = "musician";
+        State["skillsUnity"] = new Json { { "musician", new Json { { "creation", skill } } } };
+        Furnish("Guitar", 30, 40);
+        Use("7", "Guitar");
+        Assert.Equal(movement, Me.animState);
     }
 
     [Fact]

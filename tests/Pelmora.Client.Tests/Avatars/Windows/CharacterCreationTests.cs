@@ -53,6 +53,16 @@ public sealed class CharacterCreationTests : WindowTest
     }
 
     [Fact]
+    public void Who_changes_their_mind_gets_the_first_look_back()
+    {
+        string first = Written("genderTextGO");
+        Tap("changeGender");
+        Assert.NotEqual(first, Written("genderTextGO"));
+        Tap("changeGender");
+        Assert.Equal(first, Written("genderTextGO"));
+    }
+
+    [Fact]
     public void Each_category_has_its_pages()
     {
         Assert.Equal(("1/2", 9), (Page, Choices));

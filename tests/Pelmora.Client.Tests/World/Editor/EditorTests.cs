@@ -45,6 +45,10 @@ public sealed class EditorTests : EditorTest
     [Fact]
     public void Cancel_brings_everything_back()
     {
+        // It is the second room.
+        State["interiorUnity"]["1"] = State["interiorUnity"]["0"].Clone();
+        State["interiorUnity"]["0"] = Json.Object();
+        RoomManager.currentRoom = 1;
         string before = Now;
         Rooms.setEditMode(true);
         Engine.getFurnitureController("10_20_0")!.rotateHandler();

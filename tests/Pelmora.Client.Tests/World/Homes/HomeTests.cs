@@ -47,24 +47,47 @@ public sealed class HomeTests : LocationTest
         State["moneyReturn"] = Json.Parse("""{"pets":"2"}""");
         SetClock("2022-12-20T12:00");
         GameManager.updShowed = false;
-        Enter("Home");
-        var seen = new List<string>();
-        for (int i = 0; i < 100; i++)
-        {
-            Frame.Step(0.03);
-            if (Opened<GameWindow>() is { } window)
-            {
-                seen.Add(window.GetType().Name);
-                window.close();
-            }
-            else if (NPCDialogManager.instance is { isShown: true } dialog)
-            {
-                seen.Add("dialog");
-                dialog.closeDialog();
-            }
-        }
+        Assert.Equal(["GiveConsumableWindow", "dialog", "MoneyReturn", "AdventCalendar"], Greetings());
 
-        Assert.Equal(["GiveConsumableWindow", "dialog", "MoneyReturn", "AdventCalendar"], seen);
+        // News are no news at the next homecoming.
+        Assert.Equal(["GiveConsumableWindow", "dialog", "MoneyReturn"], Greetings());
+
+        static List<string> Greetings()
+        {
+            SceneScript home = Enter("Home");
+            var seen = new List<string>();
+            for (int i = 0; i < 100; i++)
+            {
+                Frame.Step(0.03);
+                if (Opened<GameWindow>() is { } window)
+                {
+                    seen.Add(window.GetType().Name);
+                    window.close();
+                }
+                else if (NPCDialogManager.instance is { isShown: true } dialog)
+                {
+                    seen.Add("dialog");
+                    dialog.closeDialog();
+                }
+            }
+
+            home.Destroy();
+            Frame.StepMany(2);
+            return seen;
+        }
+    }
+
+    [Fact]
+    public void A_visitor_sees_how_the_host_lives()
+    {
+        State["locationID"] = "8";
+        State["interiorUnity"] = Json.Parse($$"""{"0":{"Furniture":{"own":{{Chair("own")}} } } }""");
+        State["locationData"]["interior"] = Json.Parse($$"""{"0":{"Furniture":{"theirs":{{Chair("theirs")}} } } }""");
+        Enter("AnotherPlayerHome");
+        Assert.Equal(["theirs"], Grid.getIsoParemetersList().Where(thing => thing.isoTag == "Chair").Select(thing => thing.isoID));
+
+        static string Chair(string id) =>
+            $$"""{"isoName":"Chair1","isoTag":"Chair","isoID":"{{id}}","isoPointX":30,"isoPointY":30,"orientation":1}""";
     }
 
     [Theory]
