@@ -20,6 +20,8 @@ public partial class LanguageTests
             trade=обмен potion=зель parcel|parcels=посыл valentine=валентин barman=бармен waitress=официант thread=нит glue=кле nails=гвозд
             cloth=ткан skills=навык prize=приз keys=ключ quest|quests=задани|квест map=карт salary=зарплат materials=материал
             music=музык disk=диск medals=медал recipe|recipes=рецепт moderators=модератор connection=связ refuse=отказ cancel=отмен
+            hug|hugs=обн|объят kiss=поцел dance=танец|\w*танц talk=\w*болт|\w*гов|общ handshake=рук wave=пома|маха present|presents=подар
+            hammer=молот palette=палитр trolley=тележ fridge=холодил medicine=лекарств profile=профил|визитк pier|piers=пирс Lumko=Лумко
             """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(term => term.Split('='))
             .Select(term => (Words($@"\b({term[0]})\b"), Words($@"\b({term[1]})"))),
     ];
