@@ -65,6 +65,17 @@ public class ThingTests
     }
 
     [Fact]
+    public async Task A_potion_can_be_ended_where_nobody_else_is()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob,
+            "buy Potions//C_Increase", "useIt thingName=C_Increase", "connectToLumkoHome", "deleteEffect effectName=C_Increase");
+        Assert.Equal("C_Increase", Client.Text(await ann.Hear("successDeleteUserEffect"), "effect"));
+    }
+
+    [Fact]
     public async Task A_potion_is_seen_by_others_and_a_second_one_is_kept_until_the_first_has_ended()
     {
         const string Shrink = """{"command":"useIt","thingName":"C_Decrease"}""";

@@ -109,6 +109,20 @@ public sealed class ModerationTests
     }
 
     [Fact]
+    public async Task A_moderator_reads_complaints_and_leaves_it_to_an_admin_to_close_them()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { ModeratorNetwork = "ok" });
+        await using Client moderator = await test.SignIn("ann", "ok");
+        await using Client bob = await test.SignIn("bob");
+        await using Client eve = await test.SignIn("eve");
+        await moderator.GoHome();
+        await Complain(bob, eve);
+        await moderator.SendData($$"""{"command":"removeComplaint","complaintID":"{{eve.Id}}"}""");
+        Assert.Equal("rights", Client.Text(await moderator.Hear("deskRefused"), "why"));
+        Assert.NotNull((await Desk(moderator))["complaints"]![eve.Id]);
+    }
+
+    [Fact]
     public async Task A_right_ends_with_the_world_that_gave_it_and_a_refusal_is_told()
     {
         await using TestWorld test = await TestWorld.Start(WithAdmin);

@@ -56,6 +56,7 @@ public class SocialTests
     /// <summary>Small things that come without a price. "BOB" is a friend who stands beside the player.</summary>
     [Theory]
     [InlineData("look", "123456", true, """{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin1","123456"]}}""")]
+    [InlineData("look", "GenM_GenF_Skin3", true, """{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin3","0"]}}""")]
     [InlineData("profileBkg", "2", true, """{"command":"saveBkg","bkg":2}""")]
     [InlineData("denyToInteractive", "1", true, """{"command":"setDenyToInteractive","value":"1"}""")]
     [InlineData("relationships", "1.25", true, """{"command":"upRelationships","userID":"BOB","action":"talking"}""")]
