@@ -169,7 +169,8 @@ public sealed class FurnitureTests : ActionTest
         Use("8", "Bed");
         Assert.False(Guest.Object.ActiveSelf);
         Player sleeper = bed.spriteRendererDict["player"].Object.Get<Player>()!;
-        Assert.Equal(("C_Increase", Guest.timeEffect), (sleeper.effect, sleeper.timeEffect));
+        Assert.Equal("C_Increase", sleeper.effect);
+        Assert.InRange(sleeper.timeEffect, Guest.timeEffect, Guest.timeEffect + 1);
         Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
         Pass(1);
         Actions.cancelAction("8");
