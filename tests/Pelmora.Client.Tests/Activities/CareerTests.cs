@@ -76,7 +76,8 @@ public sealed class CareerTests : WindowTest
         Assert.Equal(["You cannot change your profession yet"], Told);
 
         Tap("buyButton");
-        Assert.Equal("15", Written(Built(Asked).container, "Price"));
+        Built(Asked);
+        Assert.Equal("15 Diamond", AskedPrice);
         Asked.buy();
         Assert.Equal("JobChange", Assert.Single(Sent).TextOf("typeOfPurchase"));
         Answer("""{"command":"successfulPurchase","successfullyJobChange":1,"diamonds":35}""");

@@ -35,7 +35,8 @@ public sealed class HobbyTests : WindowTest
         Assert.Equal(["Shell5", "Shell2", "Shell0"], Cells("craftStripsMasked"));
         Mouse.Tap(Find(Find("Shell2"), "buyButton"));
         Assert.Equal(("BuyCraft", "summerFest", "2"), (Asked.typeOfPurchase, Asked.categoryOfPurchase, Asked.nameOfPurchase));
-        Assert.Equal("8", Written(Built(Asked).container, "Price"));
+        Built(Asked);
+        Assert.Equal("8 Diamond", AskedPrice);
         Asked.close();
 
         Tap("musician");

@@ -83,7 +83,8 @@ public sealed class QuestTests : WindowTest
         Assert.Equal(["main0", "main3", "ButtonBlockedQuest", "daily2"], Rows);
         Tap("main3");
         Mouse.Tap(Find(Find("main0"), "SkipQuest"));
-        Assert.Equal("5", Written(Built(Asked).container, "Price"));
+        Built(Asked);
+        Assert.Equal("5 GoldCoin", AskedPrice);
         Sent.Clear();
         Asked.buy();
         Assert.Contains("""typeOfPurchase":"Quest","categoryOfPurchase":"main","nameOfPurchase":"0""", TakeSent().Single());

@@ -73,13 +73,13 @@ public sealed class PremiumWindowTests : WindowTest
         Assert.Equal(
             [$$$"""{"command":"buy","typeOfPurchase":"{{{type}}}","categoryOfPurchase":"","nameOfPurchase":"item2","count":1"""
                 + $$$""","addit":{}}"""], TakeSent());
-        Assert.Equal("4", Written(Asked.goPanel!, "Price"));
+        Assert.Equal("4 Diamond", AskedPrice);
         Assert.True(shop.IsAlive);
     }
 
     [Theory]
-    [InlineData("", false, "buttonSub1", "Subscribe", "buy sub1 for 2")]
-    [InlineData("", false, "buttonSub2", "Subscribe", "buy sub2 for 5")]
+    [InlineData("", false, "buttonSub1", "Subscribe", "buy sub1 for 2 Diamond")]
+    [InlineData("", false, "buttonSub2", "Subscribe", "buy sub2 for 5 Diamond")]
     [InlineData("sub1", false, "buttonSub1", "Unsubscribe", "cancelSubscription")]
     [InlineData("sub1", false, "buttonSub2", "Subscribe", "")]
     [InlineData("sub2", true, "buttonSub2", "Unsubscribe", "cancelSubscription")]
@@ -101,8 +101,9 @@ public sealed class PremiumWindowTests : WindowTest
         Assert.Equal(throughNetwork && bought == "" ? ["pleaseUnsubcribeWithSocNetwork"] : [], Told);
 
         Mouse.TapAt(Find(button).OnScreen(new(0.5f, 0.85f)));
-        Assert.Equal(effect,
-            Opened<Buying>() is { } asked ? $"buy {asked.nameOfPurchase} for {Written(Built(asked).container, "Price")}" : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
+        Assert.Equal(effect, Opened<Buying>() is { } asked
+            ? $"buy {Built(asked).nameOfPurchase} for {AskedPrice}"
+            : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
         Assert.Equal(effect == "", window.IsAlive);
     }
 

@@ -84,6 +84,7 @@ public sealed class EventShopTests : FestiveTest
         Assert.Equal(asked.Split(' ')[^1], Written(Find(item), "priceDiamonds"));
         Mouse.Tap(Find(Find(item), "buyDiamonds"));
         Buying window = Built(Asked);
+        Assert.EndsWith(" Diamond", AskedPrice, StringComparison.Ordinal);
         Assert.Equal((asked, item), ($"{window.typeOfPurchase} {window.categoryOfPurchase} {Written("Price")}", window.nameOfPurchase));
     }
 

@@ -30,6 +30,10 @@ public abstract class WindowTest : DispatchTest
     /// <summary>The purchase window, if one is open.</summary>
     protected static Buying Asked => Opened<Buying>()!;
 
+    /// <summary>What the purchase window asks for, such as "15 Diamond".</summary>
+    protected static string AskedPrice =>
+        $"{Written(Asked.container, "Price")} {Path.GetFileNameWithoutExtension(Find(Asked.container, "Valute.png").Get<Image>()!.Sprite!.Name)}";
+
     /// <summary>The notices on show, the oldest first.</summary>
     protected static string[] Told => World.Find("notificationsArea") is { } area ? Texts(area) : [];
 

@@ -111,7 +111,7 @@ public sealed class ProfileTests : WindowTest
         Open<ChangeGender>();
         Assert.Contains("MaleGender", Written("desc"), StringComparison.Ordinal);
         Tap("agree");
-        Assert.Equal(("Gender", "30"), (Asked.typeOfPurchase, Written(Built(Asked).container, "Price")));
+        Assert.Equal(("Gender", "30 Diamond"), (Built(Asked).typeOfPurchase, AskedPrice));
     }
 
     [Theory]

@@ -92,7 +92,9 @@ public class SmallGameTests : WindowTest
         Array.ForEach(["minus", "plus", "plus"], Tap);
         Assert.Equal(["30"], Texts(Find("priceBaits")));
         Tap("buyBaitButton");
-        Built(Asked).buy();
+        Built(Asked);
+        Assert.Equal("30 GoldCoin", AskedPrice);
+        Asked.buy();
         Json order = Json.Parse(Assert.Single(TakeSent()));
         Assert.Equal(("Baits", "Bait2", 1, 3),
             (order.TextOf("typeOfPurchase"), order.TextOf("nameOfPurchase"), order.IntOf("count"), order["addit"].IntOf("count")));

@@ -248,7 +248,8 @@ public sealed class ClothesShopTests : FittingTest
 
         Answer("""{"command":"updateCountLimitShop","count":"1"}""");
         Tap("buy");
-        Assert.Equal("120", Written(Built(Asked).container, "Price"));
+        Built(Asked);
+        Assert.Equal("120 Diamond", AskedPrice);
         Assert.Equal("LimitShop", Order().TextOf("typeOfPurchase"));
         Answer("""{"command":"successfulPurchase","updateLimitShopCount":0}""");
         Tap("buy");

@@ -136,7 +136,7 @@ public sealed class WardrobeTests : FittingTest
         Open<ClothesInventory>();
         Press("Next", "Buy");
         Built(Asked);
-        Assert.Equal(("20", "LooksSlot"), (Written("Price"), Order().TextOf("typeOfPurchase")));
+        Assert.Equal(("20 Diamond", "LooksSlot"), (AskedPrice, Order().TextOf("typeOfPurchase")));
         Answer(Paid);
         Assert.Equal(("Look1 Look2 Look3 Look4 Look5", "1/2"), (Tiles, Written("pageText")));
         Tap("ArrowRight");
