@@ -69,12 +69,12 @@ internal sealed class Game : IDisposable
     public static bool HasScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
     /// <summary>Where the pictures of the stations are kept.</summary>
-    public static string Pictures { get; } = Path.Combine(Root(), "artifacts", "play");
+    public static string Pictures { get; } = Path.Combine(ProjectFolder.Root, "artifacts", "play");
 
     /// <summary>
     /// The content that the tests share. The world throws it away when its artwork has changed. Tests that run beside these have another.
     /// </summary>
-    public static string Drawn { get; } = FreeFolder(Path.Combine(Root(), "artifacts", "drawn"));
+    public static string Drawn { get; } = FreeFolder(Path.Combine(ProjectFolder.Root, "artifacts", "drawn"));
 
     public IReadOnlyCollection<string> Lines => log.Lines;
 
@@ -307,16 +307,5 @@ internal sealed class Game : IDisposable
                 // Somebody else has it.
             }
         }
-    }
-
-    private static string Root()
-    {
-        string at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "Pelmora.slnx")))
-        {
-            at = Path.GetDirectoryName(at) ?? throw new InvalidOperationException("the project's folder isn't above the tests");
-        }
-
-        return at;
     }
 }

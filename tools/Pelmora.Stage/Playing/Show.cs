@@ -60,7 +60,8 @@ public static class Show
 
         void Take(Sample sample, string picture)
         {
-            HashSet<Label> before = [.. Inspector.Texts()];
+            HashSet<Component> before = [.. StagedGame.Shown<Component>().Where(part => part is not Label { Text: "" })];
+            Chance.Seed(1);
             string file = Path.Combine(options.Folder, picture + ".png");
             try
             {
@@ -75,7 +76,8 @@ public static class Show
             }
 
             seen.UnionWith(StagedGame.Shown<Component>().Select(part => part.GetType()));
-            Report(picture, Inspector.FaultsOnScreen(Inspector.Texts().Except(before)));
+            Report(picture, Inspector.FaultsOnScreen(Inspector.Texts().Where(text => !before.Contains(text))));
+            options.OnShown?.Invoke(sample.Name, before);
         }
 
         // One sample that breaks down must not keep the others from being seen.

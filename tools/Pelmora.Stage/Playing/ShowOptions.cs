@@ -53,6 +53,9 @@ public sealed record ShowOptions(string Folder, bool Places)
         return options;
     }
 
+    /// <summary>Is told the name of each sample while that is shown, and what was there before.</summary>
+    internal Action<string, IReadOnlySet<Component>>? OnShown { get; init; }
+
     internal static string DrawnIn(string folder) => Path.Combine(folder, ".drawn");
 
     private static string ReadLanguage(string text) =>

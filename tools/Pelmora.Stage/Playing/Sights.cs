@@ -44,7 +44,7 @@ internal static class Sights
             if (p.Object.Get<Character>() is { } body && p.isoTag is "Player" or "Pet")
             {
                 yield return $"{whom}|movement|{body.animState}{(p.Object.IsActive ? "" : " unseen")}";
-                yield return $"{whom}|clothes|{Sorted(body.m_clothes.Select(static worn => $"{worn.Key}={string.Join(':', worn.Value)}"))}";
+                yield return $"{whom}|clothes|{Clothes(body)}";
                 yield return $"{whom}|state|{Describe(body)}";
                 if (body is Player avatar)
                 {
@@ -60,6 +60,10 @@ internal static class Sights
             }
         }
     }
+
+    /// <summary>What somebody wears, with its colours.</summary>
+    public static string Clothes(Character body) =>
+        Sorted(body.m_clothes.Select(static worn => $"{worn.Key}={string.Join(':', worn.Value)}"));
 
     private static string Sorted(IEnumerable<string> words) => string.Join(' ', words.Order(StringComparer.Ordinal));
 

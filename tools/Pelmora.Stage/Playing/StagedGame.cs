@@ -72,6 +72,8 @@ internal sealed class StagedGame : IDisposable
 
     public static void CloseWindows()
     {
+        Input.Feed(new InputFrame { Pointer = -Vector2.One });
+        ActionsManager.instance?.Object.Find("menu")?.Destroy();
         NPCDialogManager.instance?.closeDialog();
         World.Find("notificationsCenterArea")?.DestroyChildren();
         foreach (SceneObject layer in WindowLayers.Select(name => World.Find(name)!))

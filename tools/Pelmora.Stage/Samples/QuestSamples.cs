@@ -4,7 +4,7 @@ namespace Pelmora.Stage;
 internal sealed class QuestSamples : Samples
 {
     private const string FullBook = """
-        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"5": 1}, "event": {}}}
+        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"0": 1}, "event": {}}}
         """;
 
     protected override Sample[] Windows =>
@@ -13,7 +13,7 @@ internal sealed class QuestSamples : Samples
         new("Quests.deeds", stage => Read(stage, "main18")),
         new("Quests.done", stage => Read(stage, "main6")),
         new("Quests.things", stage => Read(stage, "main14")),
-        Tapped<Quests>("skip", "SkipQuest"),
+        new("Quests.skip", stage => Read(stage, "SkipQuest")),
         new("DialogsManager", stage =>
         {
             DialogsManager.instance!.ShowDialog("Barman");
