@@ -34,7 +34,7 @@ public sealed class ModerationTests
         first = await bob.Hear("youHasBeenBanned", "youHasBeenMuted", "youHasBeenKicked", "denyToInteractive", "incomingText");
         Assert.Equal("incomingText", Client.Text(first, "command"));
 
-        Assert.NotNull((await Desk(admin))["complaints"]![eve.Id]);
+        Assert.Equal(Client.Text(eve.State, "nickname"), Client.Text((await Desk(admin))["complaints"]![eve.Id], "nickname"));
         await admin.AskData($$"""{"command":"removeComplaint","complaintID":"{{eve.Id}}"}""", "successedRemoveComplaint");
         Assert.Empty((await Desk(admin))["complaints"]!.AsObject());
     }
@@ -54,9 +54,7 @@ public sealed class ModerationTests
         await bob.SendData($$"""{"command":"complaint","complaintID":"{{admin.Id}}","complaints":{"made up":"1"} }""");
         await Complain(bob, admin);
 
-        JsonNode accused = Assert.Single((await Desk(admin))["complaints"]!.AsObject()).Value!;
-        Assert.Equal(Client.Text(admin.State, "nickname"), Client.Text(accused, "nickname"));
-        JsonNode record = Assert.Single(accused["reason"]!.AsArray())!;
+        JsonNode record = Assert.Single(Assert.Single((await Desk(admin))["complaints"]!.AsObject()).Value!["reason"]!.AsArray())!;
         Assert.Equal((Client.Text(bob.State, "nickname"), "one\ntwo"), (Client.Text(record, "nickname"), Client.Text(record, "comment")));
         Assert.Equal("""{"spam":"1"}""", record["complaints"]!.ToJsonString());
         JsonObject log = await admin.AskData(
