@@ -29,6 +29,9 @@ public sealed record LocalWorldSettings
     /// <summary>The salt that signs messages. When it isn't set, the world makes its own once and keeps it.</summary>
     public string? Salt { get; init; }
 
+    /// <summary>The clock of the machine.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     /// <summary>The date on which the world starts; it runs on from there. Real time when it isn't set.</summary>
     public DateTimeOffset? Date { get; init; }
 

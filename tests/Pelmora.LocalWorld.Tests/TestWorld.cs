@@ -26,6 +26,7 @@ internal sealed partial class TestWorld : IAsyncDisposable
 
     private string folder = TestFolder.Create("pelmora-world");
     private readonly CheckedLog log = new();
+    private readonly Clock clock = new();
     private readonly ConcurrentQueue<string> unsaved = [];
     private readonly ConcurrentQueue<string> leftovers = [];
     private readonly Dictionary<Account, byte[]> lastSaved = [];
@@ -51,6 +52,7 @@ internal sealed partial class TestWorld : IAsyncDisposable
         {
             DataFolder = folder,
             Date = plainDay,
+            Time = clock,
             Neighbours = false,
             DrawAhead = false,
             CharacterCreation = false,
@@ -133,6 +135,9 @@ internal sealed partial class TestWorld : IAsyncDisposable
             await actor.AskData("""{"command":"updateTime"}""", "updateClientTime");
         }
     }
+
+    /// <summary>Puts the clock forward. What the world's schedule has put off takes its real time all the same.</summary>
+    public void Pass(int seconds) => clock.Ahead += TimeSpan.FromSeconds(seconds);
 
     public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
 
@@ -290,4 +295,11 @@ internal sealed partial class TestWorld : IAsyncDisposable
     private Uri Address(string address) =>
         new($"http://127.0.0.1:{Server.ContentPort}{address}",
             new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+
+    private sealed class Clock : TimeProvider
+    {
+        public TimeSpan Ahead { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    }
 }

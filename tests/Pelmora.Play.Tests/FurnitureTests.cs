@@ -91,11 +91,5 @@ public class FurnitureTests
     private static (GridPoint Cell, int Facing)? Standing(Footprint piece, Func<int, int, bool> isFree) => FurnitureSpots.Find(
         piece.Tag, new GridPoint(piece.X, piece.Y), piece.Width, piece.Length, piece.Mirrored ? -1 : 1, 0, 0, isFree);
 
-    private static List<Footprint> Home(int style) =>
-    [
-        .. NewPlayers.Blank(style).Object("interiorUnity").Object("0").Object("Furniture")!.Select(entry => (JsonObject)entry.Value!)
-            .Select(piece => Footprint.Of(
-                "", piece.Text("isoTag"), piece.Text("isoName"), (int)piece.Number("isoPointX"), (int)piece.Number("isoPointY"),
-                mirrored: piece.Number("orientation") < 0)),
-    ];
+    private static List<Footprint> Home(int style) => [.. Grounds.Furniture(new Account("", NewPlayers.Blank(style), []), 0)];
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
@@ -30,7 +31,15 @@ public abstract class WindowlessTest : IAsyncDisposable
         };
 
         // The world returns to its ports, so they lie below those that the system hands out to anybody in the meantime.
-        int port = Random.Shared.Next(20_000, 30_000);
+        // Tests that run beside these have theirs there, too.
+        int[] taken = [.. IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(listener => listener.Port)];
+        int port;
+        do
+        {
+            port = Random.Shared.Next(20_000, 30_000);
+        }
+        while (taken.Any(other => other >= port && other <= port + (settings.Ports.Count * 2)));
+
         settings = settings with
         {
             ContentPort = port,

@@ -26,7 +26,7 @@ internal sealed class World
         Settings = settings;
         Accounts = accounts;
         ClockOffset = settings.ClockOffset
-            ?? (settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0);
+            ?? (settings.Date is { } date ? date.ToUnixTimeSeconds() - settings.Time.GetUtcNow().ToUnixTimeSeconds() : 0);
         foreach (Account account in accounts.All)
         {
             Waits.Follow(account, ClockOffset, Now);
@@ -67,7 +67,7 @@ internal sealed class World
     public long ClockOffset { get; }
 
     /// <summary>The world's time in whole seconds.</summary>
-    public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + ClockOffset;
+    public long Now => Settings.Time.GetUtcNow().ToUnixTimeSeconds() + ClockOffset;
 
     public IEnumerable<Player> Players => players.Values;
 

@@ -66,6 +66,18 @@ internal static class Grounds
         return cells.DefaultIfEmpty((x, y)).MinBy(cell => Math.Max(Math.Abs(cell.Item1 - x), Math.Abs(cell.Item2 - y)));
     }
 
+    /// <summary>Everything that stands in a room of a home.</summary>
+    public static IEnumerable<Footprint> Furniture(Account owner, int room)
+    {
+        foreach ((string id, JsonNode? node) in owner.Rooms.Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [])
+        {
+            var piece = (JsonObject)node!;
+            yield return Footprint.Of(
+                id, piece.Text("isoTag"), piece.Text("isoName"), (int)piece.Number("isoPointX"),
+                (int)piece.Number("isoPointY"), piece.Number("orientation") < 0);
+        }
+    }
+
     /// <summary>A seat or something to do that is free where somebody is.</summary>
     public static UseSpot? FreeSpot(Player guest)
     {
@@ -165,17 +177,6 @@ internal static class Grounds
                     free[x, y] = value;
                 }
             }
-        }
-    }
-
-    private static IEnumerable<Footprint> Furniture(Account owner, int room)
-    {
-        foreach ((string id, JsonNode? node) in owner.Rooms.Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [])
-        {
-            var piece = (JsonObject)node!;
-            yield return Footprint.Of(
-                id, piece.Text("isoTag"), piece.Text("isoName"), (int)piece.Number("isoPointX"),
-                (int)piece.Number("isoPointY"), piece.Number("orientation") < 0);
         }
     }
 }

@@ -78,6 +78,12 @@ public sealed class SoundTests : SceneTest
             Assert.True(music.IsPlaying);
             music.Mute = false;
             Mix(1, loops: true);
+
+            // Another place has another tune.
+            music.Clip = new AudioClip("tune", [0.5f], 1, Mixer.Rate);
+            music.Play();
+            Mix(1, loops: true);
+            Assert.Equal([0.5f, 0.5f], Mix(1, loops: true));
             music.Object.Destroy();
             Frame.Step(0.03);
             Mix(1, loops: true);

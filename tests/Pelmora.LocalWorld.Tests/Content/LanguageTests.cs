@@ -22,6 +22,8 @@ public partial class LanguageTests
             music=музык disk=диск medals=медал recipe|recipes=рецепт moderators=модератор connection=связ refuse=отказ cancel=отмен
             hug|hugs=обн|объят kiss=поцел dance=танец|\w*танц talk=\w*болт|\w*гов|общ handshake=рук wave=пома|маха present|presents=подар
             hammer=молот palette=палитр trolley=тележ fridge=холодил medicine=лекарств profile=профил|визитк pier|piers=пирс Lumko=Лумко
+            books=книг intellect=интеллект stove=плит cooking=кулинар dumbbells=гантел strength=сил instruments=инструмент
+            creativity=творчеств sideboard=буфет tidiness=уборк
             """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(term => term.Split('='))
             .Select(term => (Words($@"\b({term[0]})\b"), Words($@"\b({term[1]})"))),
     ];
@@ -33,8 +35,8 @@ public partial class LanguageTests
     public void Both_languages_tell_the_same()
     {
         Assert.Equal([], english.Select(text => (text.Key, Now: text.Value.Text(), Russian: russian.Text(text.Key)))
-            .Where(text => Figures(text.Now) != Figures(text.Russian) || terms.Any(
-                term => term.English.IsMatch(text.Now) && !term.Russian.IsMatch(text.Russian)))
+            .Where(text => Figures(text.Now) != Figures(text.Russian) || Pieces(text.Now, text.Russian).Any(
+                piece => terms.Any(term => term.English.IsMatch(piece.English) && !term.Russian.IsMatch(piece.Russian))))
             .Select(text => $"{text.Key}: {text.Now} = {text.Russian}"));
         Assert.All(english, text => AreWords("en", text.Value.Text()));
         Assert.All(russian, text => AreWords("ru", text.Value.Text()));
@@ -144,6 +146,13 @@ public partial class LanguageTests
 
     private static void AreWords(string language, string text) => Assert.True(
         language == "en" ? !Cyrillic().IsMatch(text) : Cyrillic().IsMatch(text) || !text.Replace("VIP", "").Any(char.IsLetter), text);
+
+    /// <summary>Both texts, cut where they list as many things: "books for intellect, the stove for cooking".</summary>
+    private static IEnumerable<(string English, string Russian)> Pieces(string english, string russian)
+    {
+        (string[] one, string[] other) = (english.Split(", "), russian.Split(", "));
+        return one.Length > 3 && one.Length == other.Length ? one.Zip(other) : [(english, russian)];
+    }
 
     private static string Figures(string text) =>
         string.Join(' ', Regex.Matches(text, @"\{?\d+\}?").Select(figure => figure.Value).Order()) + text.Count(letter => letter == '\n');

@@ -92,6 +92,24 @@ public sealed class OfferTests : IAsyncLifetime
         Assert.Equal("incomingText", Client.Text(await bob.Hear(asked, "incomingText"), "command"));
     }
 
+    /// <summary>A side that gives up waiting tells nobody: the silence does.</summary>
+    [Fact]
+    public async Task A_duel_goes_on_as_long_as_something_is_said_in_it()
+    {
+        await Begin(ann, Duel, bob);
+        await ann.Hear(answers[Duel].Yes);
+        for (int i = 0; i < 3; i++)
+        {
+            test.Pass(90);
+            await ann.Send(To(bob, "readyMatchThreeGame"));
+            await bob.Hear("readyMatchThreeGame");
+        }
+
+        Assert.Equal("enemyInGame", Client.Text(await kim.Ask(To(bob, Duel), "errorMatchThreeGame"), "error"));
+        test.Pass(110);
+        await Offer(kim, Duel, bob);
+    }
+
     /// <summary>Only Bob's own game knows that he plays against the machine.</summary>
     [Fact]
     public async Task A_challenger_hears_whether_the_other_plays_or_does_not_want_to()

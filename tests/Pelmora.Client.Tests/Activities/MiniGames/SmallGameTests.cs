@@ -67,6 +67,17 @@ public class SmallGameTests : WindowTest
         Assert.Null(Opened<FishingStage>());
     }
 
+    [Theory]
+    [InlineData("Fish1", "catchFishAction")]
+    [InlineData("Boot", "")]
+    public void An_old_boot_is_no_catch_for_a_quest(string prize, string counted)
+    {
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"catchFishAction":3}}}}""");
+        Open<FishingGameCatched>(window => window.rewardName = prize);
+        Assert.Equal(counted, string.Join(' ', Sent.Select(message => message.TextOf("event"))));
+    }
+
     [Fact]
     public void Another_bait_or_rod_shows_what_bites_on_it()
     {

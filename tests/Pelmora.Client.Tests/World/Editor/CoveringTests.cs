@@ -166,7 +166,16 @@ public sealed class CoveringTests : EditorTest
     [Fact]
     public void The_eraser_takes_the_tile_under_the_pointer_and_counts_with_the_next_save()
     {
+        Sell();
         Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(9, 5, 9, 5);
+        Sent.Clear();
+
+        // The new one lies over a part of the old one.
+        Rooms.setEditMode(true);
+        TearOff(10, 6);
+        Assert.Equal(["2_3", "7_3"], Floor.getIsoParemetersList().Select(p => p.isoID));
         TearOff(10, 6);
         Assert.Equal(["2_3"], Floor.getIsoParemetersList().Select(p => p.isoID));
         Assert.True(Rooms.inEditor);
