@@ -10,6 +10,8 @@ public sealed class CalendarTests : WindowTest
     private const int NinthOfDecember = 1_670_533_200;
     private const string Check = """{"command":"check_advent_reward"}""";
 
+    private long stampedAt;
+
     public CalendarTests()
     {
         State["CalendarEntriesExtended"] = Json.Parse("""{"month1":{"1":{"goldCoins":5},"2":{"diamonds":1}},"month2":{"1":{}}}""");
@@ -49,7 +51,7 @@ public sealed class CalendarTests : WindowTest
     public void A_day_is_stamped_once_and_the_next_a_full_day_later()
     {
         CalendarEntries calendar = Open<CalendarEntries>();
-        Tap("putStamp");
+        Stamp();
         calendar.putStampHandler();
         Assert.Equal(["""{"command":"takeGiftCalendarEntries"}"""], TakeSent());
         Assert.Equal(1, Stamps);
@@ -66,11 +68,16 @@ public sealed class CalendarTests : WindowTest
         }
 
         calendar = Reopen(calendar, Day);
-        Tap("putStamp");
+        Stamp();
         Assert.Equal((2, 1), (Stamps, Sent.Count));
 
-        Reopen(calendar, Day);
+        calendar = Reopen(calendar, Day);
         Assert.Equal((0, "Now 2 month out of 2"), (Stamps, Written("currentMonth")));
+
+        // After the last month the first one comes again.
+        Stamp();
+        Reopen(calendar, Day);
+        Assert.Equal((0, "Now 1 month out of 2"), (Stamps, Written("currentMonth")));
     }
 
     [Theory]
@@ -121,10 +128,16 @@ public sealed class CalendarTests : WindowTest
             Opened<OpenedBox>()!.rewards.Select(reward => string.Join(' ', reward.Names.Select(part => reward[part].Text))));
     }
 
+    private void Stamp()
+    {
+        stampedAt = GameManager.instance.m_time;
+        Tap("putStamp");
+    }
+
     private CalendarEntries Reopen(CalendarEntries calendar, int sinceStamp)
     {
         calendar.close();
-        GameManager.instance.m_time = State.IntOf("timestampCalendar") + sinceStamp;
+        GameManager.instance.m_time = stampedAt + sinceStamp;
         return Open<CalendarEntries>();
     }
 }

@@ -109,6 +109,21 @@ public sealed class CareerTests : WindowTest
     }
 
     [Theory]
+    [InlineData(1, 100, 2, "Unmet Met Met")]
+    [InlineData(2, 99, 2, "Met Unmet Met")]
+    [InlineData(2, 100, 1, "Met Met Unmet")]
+    [InlineData(3, 101, 3, "Met Met Met")]
+    public void Each_condition_of_a_promotion_is_ticked_once_it_is_met(int cookery, int experience, int tapes, string ticks)
+    {
+        State["skillsUnity"]["cook"]["cookery"] = cookery;
+        State["professionsExpUnity"]["cook"] = experience;
+        State["thingsInventoryUnity"]["C_Scoth"]["quantity"] = tapes;
+        Ladder(Refused);
+        Assert.Equal(ticks, string.Join(' ', new[] { "profDescSix", "expDesc", "itemsDesc" }
+            .Select(condition => World.Find(condition + "Met") is null ? "Unmet" : "Met")));
+    }
+
+    [Theory]
     [InlineData("musician", "MusicianJob")]
     [InlineData("scientist", "ScientistJob")]
     [InlineData("businessman", "BusinessmanJob")]

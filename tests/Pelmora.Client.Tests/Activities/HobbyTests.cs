@@ -9,7 +9,7 @@ public sealed class HobbyTests : WindowTest
     public HobbyTests()
     {
         (State["currentProfessionUnity"], State["gender"], State["diamonds"], State["goldCoins"]) = ("cook", "GenM", 50, 500);
-        State["thingsInventoryUnity"] = Json.Parse("""{"C_Boards":{"quantity":"1"}}""");
+        State["thingsInventoryUnity"] = Json.Parse("""{"C_Boards":{"quantity":"1"},"C_Glue":{"quantity":1}}""");
         State["hobbieRecipe"] = Json.Parse("""{"summerFest":{"0":1,"2":1,"5":1},"florist":{"0":1},"musician":{}}""");
         Json cook = Recipes("Pot", 4);
         cook[2]["result"] = Json.Parse(
@@ -38,6 +38,11 @@ public sealed class HobbyTests : WindowTest
         Built(Asked);
         Assert.Equal("8 Diamond", AskedPrice);
         Asked.close();
+        TakeSent();
+        State["thingsInventoryUnity"]["C_Glue"] = Json.Parse("""{"quantity":2}""");
+        Mouse.Tap(Find(Find("Shell2"), "createButton"));
+        Mouse.Tap(Find(Built(Opened<ConfirmCreateHobbie>()!).container, "createButton"));
+        Assert.Equal(["""{"command":"createCraft","profession":"summerFest","index":2}"""], TakeSent());
 
         Tap("musician");
         Assert.Empty(Cells("craftStripsMasked"));

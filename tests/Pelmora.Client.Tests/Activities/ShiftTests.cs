@@ -76,6 +76,25 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(20, job.resultSalary);
     }
 
+    [Theory]
+    [InlineData("Cook", "Tray", "trayWalk")]
+    [InlineData("Scientist", "TubeInHand", "walk")]
+    [InlineData("Florist", "FlowersInHand", "walk")]
+    [InlineData("Businessman", "PapersInHand", "walk")]
+    [InlineData("Musician", "PapersInHand", "walk")]
+    public void A_finished_order_is_in_the_workers_hands_until_it_is_served(string profession, string carried, string walk)
+    {
+        Begin(salary: 20, clients: 2, profession);
+        Go("Cabbage");
+        Assert.Equal("", InHands());
+        Go("Tomatoes");
+        Assert.Equal((carried, walk), (InHands(), cook.walkAnimation));
+        Go("Client1");
+        Assert.Equal(("", "walk"), (InHands(), cook.walkAnimation));
+
+        string InHands() => cook.m_clothes.GetValueOrDefault("InHandJob")?[0] ?? "";
+    }
+
     /// <summary>The flowers at a client's side can be clicked too, and so can the ground there.</summary>
     [Theory]
     [InlineData(14, 3, 20)]
@@ -178,12 +197,15 @@ public sealed class ShiftTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0, null, null)]
-    [InlineData(1, """{"command":"endJob","resultSalary":20,"bonusSalary":0,"piecesConsumables":{"C_Mechanism":1},"served":1}""",
+    [InlineData(0, 0, null, null)]
+    [InlineData(1, 0, """{"command":"endJob","resultSalary":20,"bonusSalary":0,"piecesConsumables":{"C_Mechanism":1},"served":1}""",
         "PaidForServed +20")]
-    public void Who_leaves_early_is_paid_once_for_those_who_were_served(int served, string? report, string? told)
+    [InlineData(2, 9999, """{"command":"endJob","resultSalary":40,"bonusSalary":10,"piecesConsumables":{"C_Mechanism":2},"served":2}""",
+        "PaidForServed +50")]
+    public void Who_leaves_early_is_paid_once_for_those_who_were_served(int served, int vipSeconds, string? report, string? told)
     {
-        Begin(salary: 20, clients: 2);
+        State["vip"] = GameManager.instance.m_time + vipSeconds;
+        Begin(salary: 20, clients: 3);
         for (int i = 0; i < served; i++)
         {
             Go("Cabbage", "Tomatoes", "Client1");
@@ -248,8 +270,8 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
     }
 
-    private void Begin(int salary, int clients) =>
-        job.StartRoutine(job.startJob(recipes, new Json { { "Salary", salary }, { "Clients", clients } }, "Cook"));
+    private void Begin(int salary, int clients, string profession = "Cook") =>
+        job.StartRoutine(job.startJob(recipes, new Json { { "Salary", salary }, { "Clients", clients } }, profession));
 
     /// <summary>Walks to each of the things, and to the end of whatever walk is under way.</summary>
     private void Go(params string[] things)

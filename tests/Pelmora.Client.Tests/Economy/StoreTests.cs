@@ -51,13 +51,14 @@ public sealed class StoreTests : WindowTest
     [Fact]
     public void A_paid_pack_is_posted_signed_then_confirmed_and_the_balance_asked_for_ten_times()
     {
+        GameManager.platform = "gp";
         host.Put(Payment, Credited);
         Buy("pay");
         Until(() => IsConfirmed);
 
         string token = TokenOf(Assert.Single(host.Posted));
-        string hash = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("vk_signed_pepper")));
-        Assert.Equal($"purchaseToken={token}&productId=item2&user_id=7&platform=vk&sig_server_generated=signed&hash={hash}",
+        string hash = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("gp_signed_pepper")));
+        Assert.Equal($"purchaseToken={token}&productId=item2&user_id=7&platform=gp&sig_server_generated=signed&hash={hash}",
             host.Posted.Single());
         Assert.Empty(Sent);
         Pass(15);
@@ -113,13 +114,18 @@ public sealed class StoreTests : WindowTest
     {
         host.Put(Payment, "{}");
         Buy(choice);
-        Until(() => choice == "payLater" || !host.Posted.IsEmpty);
+        bool waits = choice == "payLater";
+        Until(() => waits ? Opened<DeferredPurchaseWindow>() is not null : !host.Posted.IsEmpty);
         Purchaser.BuyConsumable("item2");
         Assert.Null(Dialog);
+        Assert.Contains("StoreStillPending", Told);
 
+        Opened<DeferredPurchaseWindow>()?.close();
         StartGame();
         host.Put(Payment, Credited);
         Purchaser.ResumePurchases();
+        Pass(1);
+        Assert.Equal(waits, Opened<DeferredPurchaseWindow>() is not null);
         Until(() => IsConfirmed);
         Assert.Single(host.Posted.Select(TokenOf).Distinct());
 
@@ -146,6 +152,13 @@ public sealed class StoreTests : WindowTest
         Buy("payLater");
         Until(() => Opened<DeferredPurchaseWindow>() is not null);
         Assert.Empty(host.Posted);
+
+        // Another pack that isn't bought after all changes nothing about it.
+        Purchaser.BuyConsumable("item1");
+        Pass(0.5);
+        Tap("cancel");
+        Frame.StepMany(2);
+        Assert.NotNull(Opened<DeferredPurchaseWindow>());
         Until(() => IsConfirmed);
         Assert.Null(Opened<DeferredPurchaseWindow>());
     }

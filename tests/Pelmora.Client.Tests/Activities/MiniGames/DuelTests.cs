@@ -167,6 +167,20 @@ public class DuelTests : WindowTest
     }
 
     [Fact]
+    public void However_long_the_player_thinks_the_other_side_has_its_full_time()
+    {
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("8", "matchThreeScenario");
+        Until(() => Board.IsPlayersMove);
+        Pass(90);
+        Move();
+        Pass(70);
+        Assert.False(Board.IsBot);
+        Assert.DoesNotContain("player afk", Told);
+    }
+
+    [Fact]
     public void Against_the_bot_too_a_dead_board_is_replaced()
     {
         Begin(isHost: false);
@@ -215,13 +229,20 @@ public class DuelTests : WindowTest
         {
             Assert.InRange(state.IntOf("time") - GameManager.instance.m_time, 86_300, 86_400);
         }
+
+        // Nobody is left by an opponent from a game that is over.
+        IsUnplugged = true;
+        Pass(0.5);
+        Assert.DoesNotContain("player left", Told);
     }
 
-    [Fact]
-    public void Once_the_chains_are_broken_hearts_fill_the_box()
+    [Theory]
+    [InlineData(4, 9)]
+    [InlineData(13, 15)]
+    public void Once_the_chains_are_broken_hearts_fill_the_box_and_no_more_than_fill_it(int before, int after)
     {
         Goal(candies: 3);
-        State["matchThree"] = Json.Parse("""{"n_keys":10,"n_hearts":4,"attempts":3}""");
+        State["matchThree"] = new Json { { "n_keys", 10 }, { "n_hearts", before }, { "attempts", 3 } };
         Begin(isHost: false);
         SendBoard("getMatchThreeGrid", Lesson);
         From("8", "matchThreeScenario");
@@ -229,26 +250,30 @@ public class DuelTests : WindowTest
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Key, new Vector2[3]));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.TwoHearts, new Vector2[1]));
-        Assert.Equal("9/15", Written("counterGO"));
+        Assert.Equal($"{before + 5}/15", Written("counterGO"));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Candy, new Vector2[4]));
         TakeSent();
         Tap("Bkg_0 0");
         Tap("Bkg_0 1");
         Until(() => !game.IsAlive);
         Assert.Equal("""{"command":"endMatchThree","n_keys":0,"n_hearts":5,"res":"win"}""", TakeSent()[^1]);
-        Assert.Equal((10, 9), (State["matchThree"].IntOf("n_keys"), State["matchThree"].IntOf("n_hearts")));
+        Assert.Equal((10, after), (State["matchThree"].IntOf("n_keys"), State["matchThree"].IntOf("n_hearts")));
+        Assert.Contains($"heartsForTheBox +{after - before}", Told);
     }
 
     [Fact]
     public void Each_side_stands_under_its_own_name_in_its_own_clothes()
     {
-        State["look"] = """{"Hat":["Fez","0"]}""";
+        (State["gender"], State["look"]) = ("GenM", """{"Hat":["Fez","0"]}""");
         State["locationData"] = Json.Parse("""
             {"id":{"8":1},"nickname":{"8":"Ann"},"gender":{"8":"GenF"},"look":{"8":"{\"Hat\":[\"Crown\",\"0\"]}"} }
             """);
         Begin(isHost: true);
-        Assert.Equal(["Robin Fez", "Ann Crown"], new[] { "player1", "player2" }.Select(side =>
-            $"{Written(Find(side), "nickname")} {Find(side).Tree().Select(part => part.Get<Player>()).OfType<Player>().Single().m_clothes["Hat"][0]}"));
+        Assert.Equal(["Robin GenM Fez", "Ann GenF Crown"], new[] { "player1", "player2" }.Select(side =>
+        {
+            Player figure = Find(side).Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+            return $"{Written(Find(side), "nickname")} {figure.gender} {figure.m_clothes["Hat"][0]}";
+        }));
     }
 
     [Fact]
@@ -310,6 +335,14 @@ public class DuelTests : WindowTest
         Pass(0.2);
         Assert.Equal((true, "bot"), (game.IsAlive, MatchThreeGame.Running?.enemyID));
         Assert.Equal("""{"command":"denyMatchThreeGame","userID":"8"}""", Assert.Single(TakeSent()));
+    }
+
+    [Fact]
+    public void A_new_game_takes_the_place_of_the_one_before()
+    {
+        MatchThreeGame before = Open<MatchThreeGame>(window => window.duel = MatchThreeDuel.WithBot());
+        game = Open<MatchThreeGame>(window => window.duel = MatchThreeDuel.WithBot());
+        Assert.Equal((false, true), (before.IsAlive, game.IsAlive));
     }
 
     private static void From(string sender, string command, params (string Name, Json Value)[] members)

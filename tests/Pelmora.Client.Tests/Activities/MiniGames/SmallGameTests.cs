@@ -21,7 +21,8 @@ public class SmallGameTests : WindowTest
             """);
         Catalogue("ToyMachine", """
             {"G":[{"price":151,"sticker":"B","clothes":{},"furniture":{}},{"price":"150","sticker":"A","furniture":{},
-            "clothes":{"Hat":[{"name":"a","rarity":1},{"name":"b"},{"name":"c"}],"Top":[{"name":"d"},{"name":"e"}]}}]}
+            "clothes":{"Hat":[{"name":"a","rarity":1},{"name":"b"},{"name":"c"}],"Top":[{"name":"d"},{"name":"e"}]}}],
+             "D":[{"price":1,"sticker":"C","clothes":{},"furniture":{"Sofa":[{"name":"f"}]}}]}
             """);
     }
 
@@ -47,8 +48,11 @@ public class SmallGameTests : WindowTest
     [InlineData(253, true, "catched")]
     public void The_chosen_gear_is_cast_and_pulled(float castAt, bool waitsForBite, string? status)
     {
+        State["fishing"]["baits"]["Bait3"] = Json.Parse("""{"count":1}""");
+        State["FishingShopAndChance"]["Baits"]["Bait3"] = State["FishingShopAndChance"]["Baits"]["Bait2"].Clone();
         Open<FishingGame>();
         Tap("rightRod");
+        Tap("rightBait");
         Assert.Equal(["Fish2", "Fish3"], Biting);
         Tap("Choose");
         Built(Opened<FishingGameStageOne>()!);
@@ -62,7 +66,7 @@ public class SmallGameTests : WindowTest
         }
 
         Pass(0.1);
-        Assert.Equal(status is null ? [] : [$$"""{"command":"tryCatchFishing","rod":"Rod2","bait":"Bait2","status":"{{status}}"}"""],
+        Assert.Equal(status is null ? [] : [$$"""{"command":"tryCatchFishing","rod":"Rod2","bait":"Bait3","status":"{{status}}"}"""],
             TakeSent());
         Assert.Null(Opened<FishingStage>());
     }
@@ -115,6 +119,26 @@ public class SmallGameTests : WindowTest
              "bait":"Bait2","count":7,"fishing":{"rods":[],"baits":{"Bait2":{"count":7}}}}
             """);
         Assert.Equal("7 PC.", Written(Find("previewsBaitsContainer"), "countText"));
+    }
+
+    [Fact]
+    public void The_shop_asks_the_price_of_what_is_in_sight_and_marks_a_rod_that_was_bought()
+    {
+        State["fishing"] = Json.Parse("""{"rods":["Rod1"],"baits":{}}""");
+        State["FishingShopAndChance"]["Baits"]["Bait3"] = Json.Parse("""{"price":25,"chance":35}""");
+        Open<FishingShop>();
+        Tap("rightBait");
+        Assert.Equal(["25"], Texts(Find("priceBaits")));
+        Tap("rightRod");
+        Assert.Equal(["90"], Texts(Find("priceRods")));
+        Tap("buyRodButton");
+        Built(Asked);
+        Assert.Equal(("Rods", "Rod2", "90 GoldCoin"), (Asked.typeOfPurchase, Asked.nameOfPurchase, AskedPrice));
+        Answer("""
+            {"command":"successfulPurchase","successfullyBuyedFishing":1,"rod":"Rod2","fishing":{"rods":["Rod1","Rod2"],"baits":{} } }
+            """);
+        Assert.Equal("Buyed", Written(Find("Rod2"), "buyedText"));
+        Assert.Null(World.Find("priceRods"));
     }
 
     [Fact]
@@ -249,6 +273,7 @@ public class SmallGameTests : WindowTest
         Array.ForEach(Cards, Mouse.Tap);
         Pass(1);
         Assert.Equal([counted], Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event")));
+        Assert.Contains($$"""{"command":"winFindTwo","gameIndex":"{{board}}"}""", TakeSent());
     }
 
     [Fact]
@@ -279,6 +304,30 @@ public class SmallGameTests : WindowTest
         Assert.Equal(["Not enough GoldCoins"], Told);
         Pass(4);
         Assert.Empty(TakeSent());
+    }
+
+    [Fact]
+    public void The_machine_for_diamonds_has_a_collection_of_its_own()
+    {
+        Open<ToyMachine>(window => window.mode = "D");
+        Tap("Info.png");
+        Built(Opened<ToyMachineCollections>()!);
+        Assert.Equal(["f"], Cells());
+    }
+
+    [Theory]
+    [InlineData("clothes", "Hat", "Fez", "Fez")]
+    [InlineData("furniture", "Sofa", "Sofa3", "furniture")]
+    public void What_the_machine_gives_is_shown_as_what_it_is(string type, string category, string name, string shown)
+    {
+        Preload();
+        Answer($$"""
+            {"command":"toyMachineWin","rewardName":"{{name}}","rewardCategory":"{{category}}","rewardType":"{{type}}",
+             "luxury":1,"rating":1,"gotLuxury":1}
+            """);
+        SceneObject card = Find(Built(Opened<ToyMachineWin>()!).container, "card");
+        Assert.Equal(shown, card.Tree().Select(part => part.Get<Player>()).OfType<Player>().SingleOrDefault()?.m_clothes[category][0]
+            ?? card.Find("furniture")?.Name);
     }
 
     [Theory]

@@ -139,6 +139,7 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal("Skin12 Skin3", Tiles);
         Assert.Equal(["600", "17", "New", "20%", "Sale"], Texts(CellOf("Skin3")));
         TapTile("Skin3");
+        Assert.Equal("20%", Written(Built(Asked).container, "Percents"));
         Json skin = Order();
         Assert.Equal(("Skin", "Skin3"), (skin.TextOf("typeOfPurchase"), skin.TextOf("nameOfPurchase")));
 
@@ -189,6 +190,13 @@ public sealed class ClothesShopTests : FittingTest
 
         TapTile("GenF_Top3");
         Assert.Equal(("GenF_Top3 808080", 0), (Worn(shop, "Top"), shop.colorPicker.Sliders["_Hue"].Value));
+
+        // What is paid for is shown in the colour that was chosen for it.
+        shop.colorPicker.Picker.Color = new Color(0, 0, 1);
+        Tap("Buy");
+        Player figure = Built(Asked).container.Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+        Assert.StartsWith("GenF_Top3 0000FF", Worn(shop, "Top"));
+        Assert.Equal(Worn(shop, "Top"), string.Join(' ', figure.m_clothes["Top"]));
     }
 
     [Fact]

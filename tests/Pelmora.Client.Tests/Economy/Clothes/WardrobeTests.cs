@@ -87,12 +87,58 @@ public sealed class WardrobeTests : FittingTest
     }
 
     [Fact]
-    public void Showing_a_VIP_the_worn_colour_counts_as_a_change()
+    public void Showing_a_VIP_the_worn_colour_counts_as_a_change_and_so_does_every_other_colour()
     {
         BecomeVip();
-        Open<ClothesInventory>();
-        Tap("Save");
-        Assert.Equal(OwnLook, Json.Parse(Assert.Single(TakeSent()))["look"].Write());
+        ClothesInventory wardrobe = Open<ClothesInventory>();
+        Assert.Equal(OwnLook, Save());
+        Assert.Equal("", Save());
+        Tap("switchPicker");
+        Assert.EndsWith(" 1", Worn(wardrobe, "Top"));
+        Save();
+        wardrobe.colorPicker!.Sliders["_Hue"].Value = 20;
+        Assert.Contains("\"20\"", Save());
+        wardrobe.colorPicker.Picker.Color = new Color(0, 0, 1);
+        Assert.Contains("0000FF", Save());
+        Assert.Equal("", Save());
+
+        string Save()
+        {
+            Tap("Save");
+            string look = TakeSent().SingleOrDefault() is { } sent ? Json.Parse(sent)["look"].Write() : "";
+            if (look.Length > 0)
+            {
+                AnswerMultiplayer(new Json { { "command", "successfullSavedLook" }, { "look", look } }.Write());
+            }
+
+            return look;
+        }
+    }
+
+    [Fact]
+    public void A_second_tap_takes_off_whatever_the_player_can_go_without()
+    {
+        string[] categories = [.. ClothesCategories.Groups.Values.SelectMany(group => group).Append("Hair")];
+        foreach (string category in categories)
+        {
+            State["buyedClothesUnity"][category] = Json.Parse($$"""{"GenF_{{category}}1":{"index":1} }""");
+        }
+
+        ClothesInventory wardrobe = Open<ClothesInventory>();
+        Assert.Equal(
+            ["Top", "Pants", "Skates", "SelfTop", "Shorts", "Eye", "Mouth", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull", "Hair"],
+            categories.Where(category =>
+            {
+                wardrobe.generatePreviews(category);
+                TapTile($"GenF_{category}1");
+                if (!wardrobe.playerPreview.m_clothes.ContainsKey(category))
+                {
+                    TapTile($"GenF_{category}1");
+                }
+
+                TapTile($"GenF_{category}1");
+                return wardrobe.playerPreview.m_clothes.ContainsKey(category);
+            }));
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class FurnitureWindowTests : RoomTest
         Assert.Equal(["25%", "Sale"], Texts(Find("sale")));
         State["diamonds"] = 113;
         Tap("previewMasked_Sofa1");
-        Assert.Equal("113", Written(Built(Asked).goPanel!, "Price"));
+        Assert.Equal(("113", "25%"), (Written(Built(Asked).goPanel!, "Price"), Written(Asked.goPanel!, "Percents")));
         TakeSent();
         Pass(3);
         Mouse.Tap(Find("Buy").Parent!);
@@ -96,6 +96,8 @@ public sealed class FurnitureWindowTests : RoomTest
             Json.Parse(
                 """{"Furniture":{"a":{"isoTag":"Partition","isoName":"Partition1"},"b":{"isoTag":"Partition","isoName":"Partition3"}}}""");
         Put("Partition", "Partition1", "here", 20, 20);
+        State["interiorUnity"][$"{RoomManager.currentRoom}"] =
+            Json.Parse("""{"Furniture":{"here":{"isoTag":"Partition","isoName":"Partition1"}}}""");
 
         FurnitureInventory window = Open<FurnitureInventory>();
         Assert.Equal(["Partition2", "Partition1"], Tiles);
