@@ -54,6 +54,51 @@ public sealed class ActingTests
         Assert.DoesNotContain(ann.Id, (await dan.Visit(ann))["locationData"]!["action"]!.AsObject());
     }
 
+    /// <param name="news">All that Bob's game is told, in which nothing may be the wrong way round.</param>
+    [Theory]
+    [InlineData("actionOnFurniture actionID=3_46_0 x=2 y=53 destX=8 destY=54 orientation=-1 remember=y",
+        "actionID=3_46_0 actionType=actionOnFurniture destX=8 destY=54 id=ANN orientation=-1 remember=y x=2 y=53")]
+    [InlineData("actionOnFurniture actionID=3_46_0 x=2 y=53 destX=8 destY=54 orientation=1 remember=n",
+        "actionID=3_46_0 actionType=actionOnFurniture destX=8 destY=54 id=ANN orientation=1 remember=n x=2 y=53")]
+    [InlineData("actionOnOtherPlayer actionID=BOB animation=handshake destX=20 destY=21 orientation=-1",
+        "actionID=BOB animation=handshake id=ANN orientation=-1 x=20 y=21")]
+    [InlineData("actionOnPlayer animation=laught", "animation=laught id=ANN orientation=-1 x=40 y=50")]
+    [InlineData("actionOnPet actionID=Pet_1_BOB petIndex=1 action=sit",
+        "action=sit actionID=Pet_1_BOB id=ANN orientation=-1 petIndex=1 x=40 y=50")]
+    [InlineData("cancelAction", "playerID=ANN")]
+    [InlineData("moving x=12 y=31 orientation=-1 path={'0':[11,30],'1':[12,31]}",
+        "id=ANN path={'0':[11,30],'1':[12,31]} positionData={'x':12,'y':31,'orientation':-1}")]
+    [InlineData("setPosition x=12 y=31 orientation=-1", "id=ANN orientation=-1 x=12 y=31")]
+    [InlineData("movingPet petIndex=1 x=22 y=33 orientation=-1 path={'0':[21,32],'1':[22,33]}",
+        "orientation=-1 path={'0':[21,32],'1':[22,33]} petID=Pet_1_ANN petIndex=1 x=22 y=33")]
+    [InlineData("changeRoom newRoom=1", "id=ANN locationID=ANN newRoom=1", "userChangedLocalRoom")]
+    [InlineData("updatePetNickname petIndex=1", "nickname=Rex petIndex=1 userID=ANN")]
+    [InlineData("savePetLook petIndex=1 look={'Skin':['PetSkin2','0'],'Cleaning':['Foam','0']}",
+        "look={'Skin':['PetSkin2','0']} petID=Pet_1_ANN petIndex=1 userID=ANN", "newPetLook")]
+    [InlineData("savePetsData inRoom={'1':1} isShowed={'1':'n'}", "inRoom={'1':1} isShowed={'1':'n'} userID=ANN", "newPetsData")]
+    [InlineData("cleaningPet petIndex=1", "petID=Pet_1_ANN petIndex=1 userID=ANN", "successfullyCleanedPet")]
+    [InlineData("vetPet petIndex=1", "petID=Pet_1_ANN petIndex=1 userID=ANN", "successfullyVetPet")]
+    public async Task The_others_are_told_the_whole_of_it(string deed, string news, string command = "")
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account =>
+        {
+            account.Rooms["1"] = new JsonObject();
+            Pets.Add(account, "PetSkin2", "Rex");
+            Array.ForEach(["soapPet", "pillPet"], thing => Belongings.Give(account, thing));
+        });
+        test.Play(ann, bob, "setPosition x=40 y=50 orientation=-1");
+        await bob.Hear("setPosition");
+        test.Play(ann, bob, deed);
+        JsonObject told = await bob.Hear(command.Length > 0 ? command : deed.Split(' ')[0]);
+        Assert.Equal(news, string.Join(' ', told.Where(member => member.Key != "command").OrderBy(member => member.Key, StringComparer.Ordinal)
+            .Select(member => $"{member.Key}={Plain(member.Value)}")));
+
+        string Plain(JsonNode? value) => (value is JsonValue ? value.Text() : Json.Write(value!))
+            .Replace(ann.Id, "ANN").Replace(bob.Id, "BOB").Replace('"', '\'');
+    }
+
     /// <summary>What is passed on is looked up by the others: as a movement, a piece of furniture or a pet.</summary>
     [Theory]
     [InlineData("actionOnFurniture actionID=? x=2 y=53 destX=8 destY=53")]

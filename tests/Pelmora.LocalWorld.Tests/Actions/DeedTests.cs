@@ -113,6 +113,17 @@ public sealed class DeedTests
     [InlineData("exchangeEasterValute thingsForExchange={'Fish1':2}",
         "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2", "2023-04-07")]
     [InlineData("saveBkg bkg=3", "")]
+    [InlineData("setSoundSettings musicOn=0 soundsOn=1 musicLevel=0.3 soundsLevel=0.4",
+        "ann.musicLevel -0.4, ann.musicOn -1, ann.soundsLevel -0.6")]
+    [InlineData("setSoundSettings musicOn=1 soundsOn=0", "ann.soundsOn -1")]
+    [InlineData("showHideChat value=1", "ann.expandChat +1")]
+    [InlineData("setDenyToFriends value=1", "ann.denyToFriends +1")]
+    [InlineData("saveHomeSettingHome denyAccess=1", "ann.denyAccess +1")]
+    [InlineData("buy VIP//item1; setDenyToInteractive value=1; read_vip_unisex_notification",
+        "ann.denyToInteractive +1, ann.diamonds -{Shops/VIPBuyPrice.json/item1/price}, ann.read_vip_unisex +1")]
+    [InlineData("savePetsData inRoom={'0':1}", "")]
+    [InlineData("buy Rooms; savePetsData inRoom={'0':1}",
+        "ann.diamonds -{Rooms/Price}, ann.luxury +{Rooms/Luxury}, ann.pets.0.inRoom +1, ann.rating +{Rooms/Luxury}")]
     public async Task A_deed_changes_what_it_is_for_and_nothing_else(string deeds, string changes, string day = "2023-02-14")
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(day + "T09:00Z", null) });

@@ -55,7 +55,8 @@ public class HelpTests
     {
         string[] found =
         [
-            .. Catalogue.Read("ThingsToAskFor.json").Select(thing => thing.Key), .. Catalogue.Read("Shops/ThingsPrice.json").Select(thing => thing.Key),
+            .. Catalogue.Read("ThingsToAskFor.json").Select(thing => thing.Key),
+            .. Catalogue.Read("Shops/ThingsPrice.json").Select(thing => thing.Key),
             .. Catalogue.Read("Shops/PetAccessories.json").Select(offer => (offer.Value as JsonObject).Text("name")),
             .. Rules.All.Object("FishingGameChance")!.SelectMany(bites => bites.Value!.AsObject()).Select(fish => fish.Value.Text()),
         ];
