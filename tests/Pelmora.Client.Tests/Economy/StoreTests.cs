@@ -124,7 +124,7 @@ public sealed class StoreTests : WindowTest
         StartGame();
         host.Put(Payment, Credited);
         Purchaser.ResumePurchases();
-        Pass(1);
+        Until(() => IsConfirmed || Opened<DeferredPurchaseWindow>() is not null);
         Assert.Equal(waits, Opened<DeferredPurchaseWindow>() is not null);
         Until(() => IsConfirmed);
         Assert.Single(host.Posted.Select(TokenOf).Distinct());
