@@ -66,4 +66,18 @@ public sealed class JsonTests
         Assert.Equal("5", Json.Parse("5.0").Text);
         Assert.Equal("True", Json.Parse("true").Text);
     }
+
+    [Fact]
+    public void What_a_message_lacks_is_told_from_what_it_has()
+    {
+        Json message = Json.Parse("""{"id": 7, "note": null, "home": {"rooms": [1, "2", {"3": 0}]}, "long": "4000000000"}""");
+        Assert.Equal(("7", "", "none"), (message.TextOf("id"), message.TextOf("note"), message.TextOf("name", "none")));
+        Assert.Equal((7, -1, 4000000000, 0), (message.IntOf("id"), message.IntOf("long", -1), message.LongOf("long"), message.LongOf("note")));
+        Json rooms = message.Find("home", "rooms")!;
+        Assert.Equal([true, true, false], ((string[])["1", "2", "3"]).Select(rooms.Contains));
+        Assert.True(message.Contains("id"));
+        Assert.False(message.Contains("7"));
+        Assert.Null(message.Find("rooms", "home"));
+        Assert.Null(message.Find("id", "home"));
+    }
 }

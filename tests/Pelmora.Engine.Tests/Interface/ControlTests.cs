@@ -37,6 +37,13 @@ public sealed class ControlTests : SceneTest
         Frame.StepMany(60);
         Hand.Release(on + new Vector2(200, 0));
         Assert.Equal(held, count);
+
+        // Nor does it go on beyond its end.
+        button.Clicked.Add(() => button.Interactable = count < held + 3);
+        Hand.Press(on);
+        Frame.StepMany(60);
+        Hand.Release(on);
+        Assert.Equal(held + 3, count);
     }
 
     [Fact]
@@ -55,7 +62,7 @@ public sealed class ControlTests : SceneTest
         slider.Changed.Add(values.Add);
 
         // Mirrored and twice as long: the far end lies 400 to the left.
-        Hand.Click(new Vector2(-60, 110));
+        Hand.Click(new Vector2(-62, 110));
         Hand.Press(new Vector2(60, 110));
         Hand.Release(new Vector2(60, 110));
         slider.Value = 99;
@@ -86,6 +93,11 @@ public sealed class ControlTests : SceneTest
         Hand.Turn(new Vector2(10, 100), 2);
         Assert.Equal(0.2f, bar.Value, 4);
         Assert.Equal(0, Input.Wheel);
+
+        // Also when a button lies under the pointer.
+        Box(bar.Object, 0, 0, 20, 200).Object.Add<Button>();
+        Hand.Turn(new Vector2(10, 100), 3);
+        Assert.Equal(0.5f, bar.Value, 4);
     }
 
     [Fact]
@@ -114,6 +126,9 @@ public sealed class ControlTests : SceneTest
         Assert.Equal((hue, 0f, 0.5f), (picker.Hue, picker.Saturation, picker.Value));
         picker.Saturation = 0;
         Assert.Equal(5, colors.Count);
+        picker.Saturation = 0.5f;
+        picker.Color = Color.Black;
+        Assert.Equal((hue, 0.5f, 0f), (picker.Hue, picker.Saturation, picker.Value));
     }
 
     private Image Box(SceneObject parent, float x, float y, float width, float height)

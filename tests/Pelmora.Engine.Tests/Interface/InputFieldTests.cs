@@ -68,6 +68,12 @@ public sealed class InputFieldTests : SceneTest
         Hand.Strike(Key.Control, Key.A);
         Hand.Strike(Key.Control, Key.C);
         Assert.Equal("ąthreeone ", clipboard);
+        Hand.Strike(Key.Left);
+        Hand.Type("<");
+        Hand.Strike(Key.Control, Key.A);
+        Hand.Strike(Key.Right);
+        Hand.Type(">");
+        Assert.Equal("<ąthreeone >", field.Text);
 
         // What was sent from a chat's line doesn't come back.
         field.Text = "";
@@ -93,6 +99,38 @@ public sealed class InputFieldTests : SceneTest
         Hand.Click(new Vector2(10, 15));
         Hand.Type("x");
         Assert.Equal("x", field.Text);
+
+        // With Shift the selection reaches from the caret to the click.
+        field.Text = "one two three";
+        Frame.Step(1);
+        Input.Feed(new InputFrame { Pointer = new Vector2(PlaceOf("one two") + 1, 15), Down = true, Keys = { Key.Shift } });
+        Frame.Step(0.03);
+        Hand.Release(new Vector2(PlaceOf("one two") + 1, 15));
+        Hand.Strike(Key.Control, Key.C);
+        Assert.Equal(" three", clipboard);
+    }
+
+    [Fact]
+    public void A_log_that_grows_keeps_its_place_and_what_is_selected()
+    {
+        field.Multiline = true;
+        label.Style = label.Style with { Alignment = Alignment.UpperLeft };
+        label.Rect.Size = new Vector2(200, 75);
+        field.Text = string.Join('\n', Enumerable.Range(1, 9).Select(static line => $"line {line}"));
+        Hand.Strike(Key.PageUp);
+        Hand.Strike(Key.PageUp);
+        Hand.Strike(Key.Home);
+        Hand.Type("*");
+        Assert.Equal("*line 5", field.Text.Split('\n')[4]);
+
+        field.ReadOnly = true;
+        Hand.Strike(Key.Control, Key.Home);
+        Hand.Strike(Key.Shift, Key.End);
+        Hand.Turn(new Vector2(10, 10), -1);
+        field.Text += "\nline 10";
+        Assert.StartsWith("line 4\n", field.View.Shown.Text, StringComparison.Ordinal);
+        Hand.Strike(Key.Control, Key.C);
+        Assert.Equal("line 1", clipboard);
     }
 
     [Fact]

@@ -96,6 +96,78 @@ public sealed class InterfaceTests : SceneTest
         Func<int> behind = Clicks(Element(Canvas.Create("display", 0, new Vector2(1280, 768)), 0, 0, 300, 300));
         Hand.Click(new Vector2(250, 250));
         Assert.Equal((1, 0, 1), (front(), behind(), panel()));
+
+        // Of two equal ones the newer.
+        Func<int> newer = Clicks(Element(Canvas.Create("hints", 2, new Vector2(1280, 768)), 0, 0, 300, 300));
+        Hand.Click(new Vector2(250, 250));
+        Assert.Equal((1, 1), (newer(), front()));
+    }
+
+    [Fact]
+    public void What_lets_the_world_through_still_hides_elements()
+    {
+        WorldTaps world = new SceneObject().Add<WorldTaps>();
+        SceneObject veil = Element(Canvas.Create("veil", 2, new Vector2(1280, 768)), 0, 0, 300, 300);
+        veil.Get<Image>()!.LetsWorldThrough = true;
+        Func<int> hidden = Clicks(Element(layer, 0, 0, 100, 100));
+        Frame.Step(0.03);
+        Hand.Click(new Vector2(200, 200));
+        Assert.Equal((1, false), (world.Count, Interface.IsPointerOver));
+        Hand.Move(new Vector2(50, 50));
+        Assert.Equal(veil, Interface.UnderPointer);
+        Hand.Click(new Vector2(50, 50));
+        Assert.Equal(0, hidden());
+    }
+
+    [Fact]
+    public void What_hangs_in_a_corner_stays_there_when_the_window_changes()
+    {
+        SceneObject cross = Element(layer, 0, 0, 50, 50);
+        cross.Rect!.Hang(Vector2.One);
+        Func<int> clicks = Clicks(cross);
+        foreach ((int width, int height) in ((int, int)[])[(1280, 768), (640, 600), (2000, 768), (2560, 1536)])
+        {
+            Screen.SetSize(width, height);
+            Frame.Step(0.03);
+            int before = clicks();
+            Hand.Click(new Vector2(width - 5, height - 5));
+            Hand.Click(new Vector2(width / 2f, height - 5));
+            Assert.Equal(before + 1, clicks());
+
+            // And there is room for the whole window.
+            Assert.Equal(layer.Rect!.Size, Vector2.Max(layer.Rect.Size, new Vector2(1280, 768)));
+        }
+    }
+
+    [Fact]
+    public void Windows_are_told_of_a_new_size_once_it_has_come_to_rest()
+    {
+        Frame.Step(1);
+        int told = 0;
+        Action count = () => told++;
+        Screen.Resized.Add(count);
+        for (int width = 1300; width < 1340; width++)
+        {
+            Screen.SetSize(width, 768);
+            Frame.Step(0.03);
+        }
+
+        Assert.Equal(0, told);
+        Frame.StepMany(60);
+        Screen.Resized.Remove(count);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void A_click_and_a_stroke_that_are_shorter_than_a_frame_count_once()
+    {
+        Func<int> clicks = Clicks(Element(layer, 0, 0, 100, 100));
+        Hand.Move(new Vector2(50, 50));
+        Input.Feed(new InputFrame { Pointer = new Vector2(50, 50), Clicked = true, Strokes = { Key.Escape } });
+        Frame.Step(0.03);
+        Assert.Equal((1, true), (clicks(), Input.WasPressed(Key.Escape)));
+        Frame.Step(0.03);
+        Assert.Equal((1, false), (clicks(), Input.WasPressed(Key.Escape)));
     }
 
     [Fact]
@@ -214,6 +286,14 @@ public sealed class InterfaceTests : SceneTest
         menu.Object.Destroy();
         Assert.Equal([head, floor], Picking.At(new Vector2(1, 0)));
 
+        // A picture that stands on its point is touched around its middle, and what lies in a window isn't in the world.
+        var coin = new SceneObject("coin") { LocalPosition = new Vector3(50, 0, 0) };
+        CircleCollider.Around(new Sprite(Texture.Solid(Color.White), "", default, new Vector2(100, 100), new Vector2(0.5f, 0)), coin);
+        new SceneObject("avatar", layer) { Position = new Vector3(50, 0, 0) }.Add<CircleCollider>().Radius = 9;
+        Assert.Equal([coin], Picking.At(new Vector2(50, 0.95f)).Select(static hit => hit.Object));
+        Assert.Empty(Picking.At(new Vector2(50, -0.1f)));
+        Assert.Empty(Picking.At(new Vector2(50.6f, 0.5f)));
+
         static BoxCollider Thing(string layer, int order, float depth)
         {
             var thing = new SceneObject(layer) { LocalPosition = new Vector3(0, 0, depth) };
@@ -242,11 +322,12 @@ public sealed class InterfaceTests : SceneTest
 
         pixels[(((2 * 50) + 48) * 4) + 3] = 255;
         PolygonCollider collider = new SceneObject().Add<PolygonCollider>();
-        collider.TakeOutline(
-            new Sprite(Texture.FromPixels(50, 50, pixels), "ring", Vector2.Zero, new Vector2(50, 50), new Vector2(0.5f, 0)), 0.04f);
+        var ring = new Sprite(Texture.FromPixels(50, 50, pixels), "ring", Vector2.Zero, new Vector2(50, 50), new Vector2(0.5f, 0));
+        collider.TakeOutline(ring, 0.04f);
         Assert.Equal([4, 4], collider.Paths.Select(path => path.Length).Order());
         Assert.True(collider.Contains(new Vector2(-0.2f, 0.05f)));
         Assert.False(collider.Contains(new Vector2(-0.05f, 0.2f)));
         Assert.False(collider.Contains(new Vector2(0.23f, 0.475f)));
+        Assert.Equal((true, false), (ring.IsSolidAt(new Vector2(-0.2f, 0.05f)), ring.IsSolidAt(new Vector2(-0.05f, 0.2f))));
     }
 }

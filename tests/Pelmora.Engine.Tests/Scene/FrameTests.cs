@@ -30,6 +30,8 @@ public sealed class FrameTests : SceneTest
 
         protected override void LateUpdate() => Say("late");
 
+        protected override void Activated() => Say("shown");
+
         protected override void Destroyed() => Say("destroyed");
     }
 
@@ -54,6 +56,11 @@ public sealed class FrameTests : SceneTest
         int before = ticker.Ticks;
         Frame.StepMany(4 * framesInSecond, seconds: 1.0 / framesInSecond);
         Assert.InRange(ticker.Ticks - before, 199, 201);
+
+        // A machine that slept for a minute doesn't catch up on it.
+        before = ticker.Ticks;
+        Frame.Step(60);
+        Assert.InRange(ticker.Ticks - before, 1, 50);
     }
 
     [Fact]
@@ -64,6 +71,7 @@ public sealed class FrameTests : SceneTest
         Recorder a = thing.Add<Recorder>();
         a.Field = "a";
         a.Throws = true;
+        a.Gone.Add(() => a.Say("gone"));
         thing.Add<Recorder>().Field = "b";
         Frame.Step(0.03);
         thing.Destroy();
@@ -75,7 +83,8 @@ public sealed class FrameTests : SceneTest
         Frame.Step(0.03);
 
         Assert.Equal(
-            [" created", " created", "a started", "b started", "a update", "b update", "a late", "b late", "a destroyed", "b destroyed"],
+            [" created", " created", "a started", "b started", "a update", "b update", "a late", "b late",
+                "a gone", "a destroyed", "b destroyed"],
             Recorder.Calls);
         Assert.Contains(Lines, line => line.Contains("on purpose", StringComparison.Ordinal));
     }
@@ -90,6 +99,15 @@ public sealed class FrameTests : SceneTest
         parent.ActiveSelf = true;
         Frame.Step(0.03);
         Assert.Equal([" created", "c started", "c update", "c late"], Recorder.Calls);
+
+        // Later it is told of each time that it comes back, and only then.
+        Recorder.Calls.Clear();
+        parent.ActiveSelf = false;
+        Frame.Step(0.03);
+        parent.ActiveSelf = true;
+        parent.Add<Camera>();
+        parent.SetParent(new SceneObject("room"));
+        Assert.Equal(["c shown"], Recorder.Calls);
     }
 
     [Fact]
@@ -243,6 +261,40 @@ public sealed class FrameTests : SceneTest
         Assert.False(completed);
         Assert.Equal(0, value);
         Assert.Equal(0, Tweens.Count);
+
+        // Nor does anything move on whose owner has gone.
+        Recorder owner = new SceneObject().Add<Recorder>();
+        Tweens.Start("move", 5, 10, 0.2, Ease.Linear, v => value = v, () => completed = true, owner);
+        Frame.Step(0.1);
+        owner.Object.Destroy();
+        Frame.StepMany(5, 0.1);
+        Assert.Equal((false, 5), (completed, value));
+    }
+
+    /// <summary>Whatever moves begins and ends where it should, without a jump, and is fast where its curve's name says.</summary>
+    [Fact]
+    public void Curves_hurry_at_the_end_that_they_are_named_after()
+    {
+        var ways = new Dictionary<string, float[]>();
+        foreach (Ease ease in Enum.GetValues<Ease>())
+        {
+            var way = new List<float>();
+            Tweens.Start("way", 0, 1, 1, ease, way.Add);
+            Frame.StepMany(101, 0.01);
+            float half = way[50];
+            string name = ease.ToString();
+            ways[name] = [.. way];
+            Assert.Equal((0, 1), (way[0], way[^1]));
+            Assert.All(way.Zip(way.Skip(1)), step => Assert.InRange(step.Second - step.First, -0.2f, 0.2f));
+            Assert.True(name.EndsWith("InOut", StringComparison.Ordinal) ? Math.Abs(half - 0.5f) < 0.001f && way[25] < 0.2f
+                : name.EndsWith("In", StringComparison.Ordinal) ? half < 0.3f
+                : name.EndsWith("Out", StringComparison.Ordinal) ? half > 0.7f
+                : way[25] is > 0.24f and < 0.26f, name);
+        }
+
+        Assert.True(ways["CubicIn"][50] < ways["QuadraticIn"][50] && ways["QuarticIn"][50] < ways["CubicIn"][50]);
+        Assert.True(ways["CubicOut"][50] > ways["QuadraticOut"][50] && ways["QuarticOut"][50] > ways["CubicOut"][50]);
+        Assert.True(ways["CubicInOut"][25] < ways["QuadraticInOut"][25]);
     }
 
     [Fact]

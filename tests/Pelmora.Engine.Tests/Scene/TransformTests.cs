@@ -38,6 +38,38 @@ public sealed class TransformTests : SceneTest
     }
 
     [Fact]
+    public void Things_stand_where_they_are_put_under_any_parent()
+    {
+        var room = new SceneObject("room") { LocalPosition = new Vector3(3, 4, 5), LocalScale = new Vector2(-2, 0.5f), Rotation = 90 };
+        var inner = new SceneObject("inner", room) { LocalScale = new Vector2(2, 2) };
+        var chair = new SceneObject("chair", inner) { Position = new Vector3(10, 20, 30), LocalScale = new Vector2(1, 3) };
+        Assert.Equal(0, Vector3.Distance(new Vector3(10, 20, 30), chair.Position), 4);
+        Assert.Equal(new Vector2(-4, 3), chair.WorldScale);
+
+        var panel = new SceneObject("panel");
+        panel.AddRect().Size = new Vector2(200, 100);
+        var sign = new SceneObject("sign", panel);
+        sign.AddRect().Hang(Vector2.One);
+        sign.LocalPosition = new Vector3(20, 30, 0);
+        Assert.Equal(new Vector2(20, 30), sign.ToWorld(Vector2.Zero));
+        var strip = new SceneObject("strip", panel);
+        strip.AddRect().Fill().Size = new Vector2(50, 10);
+        Assert.Equal(new Vector2(50, 10), strip.Rect!.Size);
+    }
+
+    [Fact]
+    public void A_view_shows_its_middle_in_the_middle_and_its_height_from_edge_to_edge()
+    {
+        Screen.SetSize(1000, 800);
+        Camera camera = new SceneObject("view") { LocalPosition = new Vector3(3, 1, 0) }.Add<Camera>();
+        camera.Size = 4;
+        Assert.Equal(new Vector2(500, 400), camera.ToScreen(new Vector2(3, 1)));
+        Assert.Equal(new Vector2(600, 800), camera.ToScreen(new Vector2(4, 5)));
+        Assert.Equal(new Vector2(4, 5), camera.ToWorld(new Vector2(600, 800)));
+        Assert.Equal((new Vector2(-2, -3), new Vector2(8, 5)), camera.View);
+    }
+
+    [Fact]
     public void A_scale_of_nothing_is_harmless()
     {
         var parent = new SceneObject("parent") { LocalPosition = new Vector3(1, 2, 3), LocalScale = Vector2.Zero };

@@ -17,6 +17,8 @@ public sealed class SkeletonTests : SceneTest
                     "slots": {"a": {"attachment": [{"time": 0.5, "name": null}]}},
                     "drawOrder": [{"time": 0.5, "slots": ["b", "a"]}],
                     "events": [{"time": 0, "name": "begin"}, {"time": 0.5, "name": "half"}, {"time": 1, "name": "end"}]},
+           "spin": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 200}]}},
+                    "slots": {"b": {"color": [{"time": 0, "color": "ff000080"}]}}},
            "hold": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 0, "curve": "stepped"}, {"time": 2, "angle": 10}]}}}}}
         """;
 
@@ -45,6 +47,26 @@ public sealed class SkeletonTests : SceneTest
         player.Advance(0.1f);
         Assert.Equal(90, player.Rotation(hand), 3);
         Assert.NotNull(player.Shown(0));
+        Assert.Equal([0, 1], player.DrawOrder);
+    }
+
+    [Fact]
+    public void Two_movements_are_blended_the_shorter_way_round_in_a_time_of_their_own()
+    {
+        int hand = player.Data.FindBone("hand");
+        player.SetMix("hold", "spin", 0.5f);
+        player.Play("hold", loop: true);
+        player.Advance(0);
+        player.Play("spin", loop: true);
+        player.Advance(0.25f);
+        Assert.Equal(10, player.Rotation(hand), 3);
+        Assert.Equal(Color.Red.ToBytes(), player.SlotColor(1).WithAlpha(1).ToBytes());
+        Assert.Equal(0.5f, player.SlotColor(1).A, 0.01f);
+        player.Speed = 2;
+        player.Play("lift", loop: false);
+        player.Advance(0.25f);
+        Assert.Equal(135, player.Rotation(hand), 3);
+        Assert.Equal(Color.White, player.SlotColor(1));
     }
 
     [Theory]

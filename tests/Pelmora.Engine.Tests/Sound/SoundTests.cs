@@ -25,6 +25,13 @@ public sealed class SoundTests : SceneTest
         return file;
     }
 
+    private static float[] Mix(int frames, bool loops = false)
+    {
+        float[] samples = new float[frames * 2];
+        Mixer.Mix(samples, loops);
+        return samples;
+    }
+
     [Theory]
     [InlineData(8, new byte[] { 192, 0 })]
     [InlineData(16, new byte[] { 0, 0x40, 0, 0x80 })]
@@ -49,6 +56,42 @@ public sealed class SoundTests : SceneTest
         Assert.Null(AudioClip.FromWav(Wav(12, 1, 0, 0), "walk"));
         Assert.Equal(55, Lines.Count);
         Assert.All(Lines, line => Assert.Contains("walk", line, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_clip_keeps_its_pitch_and_its_sides_and_loud_ones_stay_in_range()
+    {
+        AudioSource source = new SceneObject().Add<AudioSource>();
+        AudioSource music = new SceneObject().Add<AudioSource>();
+        var clip = new AudioClip("step", [0.2f, -0.2f, 0.4f, -0.4f, 0.6f, -0.6f], 2, Mixer.Rate / 2);
+        music.Clip = new AudioClip("music", [0.1f], 1, Mixer.Rate);
+        music.Loop = true;
+
+        // The device opens after the music has begun: that is heard, and no click from before.
+        music.Play();
+        source.PlayOneShot(clip);
+        Mixer.IsHeard = true;
+        try
+        {
+            Assert.Equal([0.1f, 0.1f], Mix(1, loops: true));
+            Assert.Equal([0, 0], Mix(1));
+            source.PlayOneShot(clip);
+            Assert.Equal([0.2f, -0.2f, 0.3f, -0.3f, 0.4f, -0.4f], Mix(3).Select(static sample => MathF.Round(sample, 4)));
+            Mix(9);
+            source.PlayOneShot(clip, pace: 2);
+            Assert.Equal([0.2f, -0.2f, 0.4f, -0.4f], Mix(2));
+            Mix(9);
+            for (int i = 0; i < 9; i++)
+            {
+                source.PlayOneShot(clip);
+            }
+
+            Assert.Equal([1, -1], Mix(1));
+        }
+        finally
+        {
+            Mixer.IsHeard = false;
+        }
     }
 
     [Fact]
@@ -101,13 +144,6 @@ public sealed class SoundTests : SceneTest
         finally
         {
             Mixer.IsHeard = false;
-        }
-
-        static float[] Mix(int frames, bool loops = false)
-        {
-            float[] samples = new float[frames * 2];
-            Mixer.Mix(samples, loops);
-            return samples;
         }
     }
 

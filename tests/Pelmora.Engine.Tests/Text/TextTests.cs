@@ -83,6 +83,24 @@ public sealed class TextTests : SceneTest
         Assert.Equal(width, TextLayout.Create("Wide words\nin two", plain).Size.X, 2);
         Assert.Equal(width, TextLayout.Create("Wide words   in two", plain with { Width = width }).Size.X, 2);
         Assert.True(TextLayout.Create("Wide words ", plain).Size.X > width);
+        float[] heights = [.. ((float[])[0.1f, 1, 2]).Select(static spacing =>
+            TextLayout.Create("two\nlines", plain with { LineSpacing = spacing }).Size.Y)];
+        Assert.True(heights[0] > 40 && heights[1] > heights[0] && heights[2] > heights[1]);
+    }
+
+    [Fact]
+    public void A_name_in_the_world_hangs_from_its_anchor_and_only_a_long_one_is_made_smaller()
+    {
+        WorldText name = new SceneObject().Add<WorldText>();
+        name.Text = "Ann";
+        Vector2 size = name.Size;
+        name.Fit(size.X + 0.01f);
+        Assert.Equal(size, name.Size);
+        name.Text = "Ann of the very long name";
+        name.Fit(size.X);
+        Assert.Equal(size.X, name.Size.X, 3);
+        name.Anchor = Alignment.LowerLeft;
+        Assert.Equal((Vector2.Zero, name.Size), name.LocalBounds);
     }
 
     [Theory]
