@@ -100,9 +100,10 @@ public sealed class DeedTests
             + "beginExchange forUserID=BOB thingsForSend={'C_Nails':2} thingsForReceive={'C_Glue':1}; "
             + "bob beginExchange forUserID=ANN thingsForSend={'C_Glue':1} thingsForReceive={'C_Nails':2}",
         "ann.C_Glue +1, ann.C_Nails -2, bob.C_Glue -1, bob.C_Nails +2")]
-    [InlineData("buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; tryCatchFishing rod=Rod1 bait=Bait1 status=missed",
-        "ann.fishing.baits.Bait1.count +2, "
-            + "ann.goldCoins -{FishingShopAndChance/Rods/Rod1/price}-3{FishingShopAndChance/Baits/Bait1/price}")]
+    [InlineData("buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; buy Baits//Bait1 addit={'count':4}; "
+            + "tryCatchFishing rod=Rod1 bait=Bait1 status=missed",
+        "ann.fishing.baits.Bait1.count +6, "
+            + "ann.goldCoins -{FishingShopAndChance/Rods/Rod1/price}-7{FishingShopAndChance/Baits/Bait1/price}")]
     [InlineData("selectProfession profession=cook; createCraft profession=cook index=0; openBox boxName=BoxHandmade",
         "ann.C_Cherries -1, ann.C_Eggs -1, ann.C_Milk -1, ann.Vase.VaseCake +1, ann.professionsUnity.cook +1")]
     [InlineData("deleteFriend friendID=BOB", "ann.relationships.BOB -2, bob.relationships.ANN -2")]
@@ -112,6 +113,11 @@ public sealed class DeedTests
     [InlineData("useIt thingName=C_Increase; deleteEffect effectName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -2")]
     [InlineData("exchangeEasterValute thingsForExchange={'Fish1':2}",
         "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2", "2023-04-07")]
+    [InlineData("createOwnLocation locationUserName=Fair location=SummerFest2021 mode=goldCoins time=1 rating=0; "
+            + "connectToLocation locationName=SummerFest2021 locationID=SummerFest2021_ANN; "
+            + "exchangeAutumnValute thingsForExchange={'Fish1':2}",
+        "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2, "
+            + "ann.goldCoins -{PlaceForAnHourInGold}", "2022-09-14")]
     [InlineData("saveBkg bkg=3", "")]
     [InlineData("setSoundSettings musicOn=0 soundsOn=1 musicLevel=0.3 soundsLevel=0.4",
         "ann.musicLevel -0.4, ann.musicOn -1, ann.soundsLevel -0.6")]

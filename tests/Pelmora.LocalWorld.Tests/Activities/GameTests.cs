@@ -214,7 +214,8 @@ public class GameTests
             }
 
             Assert.Equal("5 4 3 2 1 6", string.Join(' ', left));
-            await ann.Ask(To(bob.Id, "requestMatchThreeGame"), "errorMatchThreeGame");
+            JsonObject refusal = await ann.Ask(To(bob.Id, "requestMatchThreeGame"), "errorMatchThreeGame");
+            Assert.InRange(refusal.Number("attemptsTime") - test.World.Now, GameTime.Day - GameTime.Hour, GameTime.Day);
             await test.StartAgain(settings => settings with { Date = new DateTimeOffset(2022, 9, day, 10, 0, 0, TimeSpan.Zero) });
         }
     }

@@ -150,6 +150,46 @@ public class WorkTests
         Assert.Equal(["cook", "musician"], chosen.Object("professionsUnity")!.Select(career => career.Key));
     }
 
+    [Fact]
+    public async Task Who_comes_back_to_a_profession_is_as_far_in_it_as_before()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, "selectProfession profession=cook", "ABLE", "tryProfessionPromotion");
+        string[] career = ["professionsUnity", "professionsExpUnity", "skillsUnity"];
+        string[] before = Career();
+        Assert.Equal("2", before[0]);
+        test.Play(ann, bob, "buy JobChange", "selectProfession profession=florist", "buy JobChange", "selectProfession profession=cook");
+        Assert.Equal(before, Career());
+
+        string[] Career() => test.World.Run(() => career
+            .Select(part => test.World.Accounts.Find(ann.Id)!.State.Object(part)!["cook"]!.ToJsonString()).ToArray());
+    }
+
+    [Fact]
+    public async Task A_recipe_takes_as_many_of_each_thing_as_it_says()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Play(ann, bob, "selectProfession profession=cook");
+        JsonArray recipes = Catalogue.Read("Hobbie.json").Items("cook");
+        int index = recipes.ToList().FindIndex(recipe => recipe!["needs"]![0]!["count"].Number() > 1);
+        JsonNode[] needs = [.. recipes[index]!["needs"]!.AsArray().Select(need => need!)];
+        foreach ((int lacking, string[] left) in new[] { (1, needs.Select(need => need["name"].Text()).ToArray()), (0, ["BoxHandmade"]) })
+        {
+            test.Change(ann, account =>
+            {
+                account.State["thingsInventoryUnity"] = new JsonObject();
+                Array.ForEach(needs, need =>
+                    Belongings.Give(account, need["name"].Text(), need["count"].Number()!.Value - (need == needs[0] ? lacking : 0)));
+            });
+            test.Play(ann, bob, $"createCraft profession=cook index={index}");
+            test.Change(ann, account => Assert.Equal(left.Order(),
+                account.State.Object("thingsInventoryUnity")!.Select(thing => thing.Key).Where(thing => thing != "counter").Order()));
+        }
+    }
+
     /// <summary>A cook's second step asks for 30 experience, a mechanism and a star in cookery.</summary>
     [Theory]
     [InlineData(30, 1, 1, "promoteProfession")]

@@ -74,9 +74,10 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => account.GoldCoins = account.Diamonds = 9000);
         await ann.Buy("Skin", name: "Skin1");
-        foreach (int _ in (int[])[1, 2])
+        foreach (string gender in (string[])["GenM", "GenF"])
         {
             JsonObject worn = WornAfter(await ann.Buy("Gender"));
+            Assert.All(worn, part => Assert.Contains(gender, part.Value![0].Text()));
             Assert.Contains("SelfTop", worn);
             Assert.DoesNotContain(worn, part => part.Key is "Top" or "Pants" or "Shorts");
         }

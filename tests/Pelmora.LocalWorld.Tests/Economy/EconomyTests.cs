@@ -132,6 +132,21 @@ public class EconomyTests
     }
 
     [Fact]
+    public async Task An_emote_costs_what_the_sale_has_left()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, Tale.Provide);
+        (string emote, JsonNode? sale) = Catalogue.Read("Shops/Sale.json").Object("AnimationsShop")!
+            .First(emote => !ann.Part("buyedAnimations").AsObject().ContainsKey(emote.Key));
+        JsonObject offer = Catalogue.Read("Shops/AnimationsPrice.json").Object(emote)!;
+        string purse = offer.Text("Valute") == "D" ? "diamonds" : "goldCoins";
+        long before = test.Saved(ann).AsObject().Number(purse);
+        Assert.Equal(Catalogue.After(sale.Number() ?? 0, offer.Number("Price")),
+            before - (await ann.Buy("NewAnimation", name: emote)).Number(purse));
+    }
+
+    [Fact]
     public async Task A_nickname_is_sold_without_the_signs_that_cannot_be_seen()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -72,7 +72,9 @@ public sealed class PaymentTests
         {
             await using Client ann = await test.SignIn("ann", "vk");
             JsonNode saved = test.Saved(ann);
-            Assert.Equal($"{AtFirst + (int)saved["moneyReturn"]!["diamonds"]! + 50}", $"{saved["diamonds"]}");
+            JsonNode promised = saved["moneyReturn"]!;
+            Assert.Equal(($"{AtFirst + (int)promised["diamonds"]! + 50}", $"{2000 + (int)promised["goldCoins"]!}"),
+                ($"{saved["diamonds"]}", $"{saved["goldCoins"]}"));
         }
     }
 

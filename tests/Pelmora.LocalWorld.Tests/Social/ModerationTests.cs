@@ -63,6 +63,31 @@ public sealed class ModerationTests
         Assert.EndsWith(": you ‹fool›", Client.Text(log, "log"), StringComparison.Ordinal);
     }
 
+    /// <summary>However much is said, neither the log nor its file grows without end.</summary>
+    [Fact]
+    public async Task The_last_lines_of_a_place_can_be_read_after_a_new_start()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, _) = await test.Meet();
+        const int Said = 2500;
+        test.World.Run(() =>
+        {
+            Player speaker = test.World.Find(ann.Id)!;
+            for (int line = 1; line <= Said; line++)
+            {
+                test.World.ChatLog.Keep(speaker.Place!, speaker, $"line {line}");
+            }
+        });
+        string[] before = Log();
+        Assert.Equal((60, "line 2441", "line 2500"), (before.Length, before[0].Split(": ")[1], before[^1].Split(": ")[1]));
+        string file = Path.Combine(Path.GetDirectoryName(test.FileOf(ann))!, "chat.log");
+        Assert.InRange(File.ReadLines(file).Count(), 60, Said - 1);
+        await test.PassOn(isKilled: true);
+        Assert.Equal(before, Log());
+
+        string[] Log() => test.World.Run(() => test.World.ChatLog.Of(ann.Id)).Split('\n');
+    }
+
     [Theory]
     [InlineData("ban", "Banned", 9999, true)]
     [InlineData("ban", "Banned", 1, false)]

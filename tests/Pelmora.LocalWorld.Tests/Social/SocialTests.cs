@@ -106,6 +106,20 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Friends_are_listed_under_the_name_and_with_the_face_that_they_have_today()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Play(ann, bob, "addFriendRequest userID=BOB", "bob confirmAddFriend userID=ANN");
+        test.Change(bob, Tale.Provide);
+        test.Play(ann, bob, "bob buy Nickname//Wren", "bob savePlayerLook look=LOOK");
+        await ann.Init();
+        await bob.Init();
+        JsonNode friend = ann.Part("friendsList")[bob.Id]!;
+        Assert.Equal(("Wren", Client.Text(bob.State, "look")), (Client.Text(friend, "nickname"), Client.Text(friend, "look")));
+    }
+
+    [Fact]
     public async Task Only_who_wants_to_is_called_by_name_among_the_best()
     {
         await using TestWorld test = await TestWorld.Start();
@@ -220,6 +234,10 @@ public class SocialTests
         await bob.Ask(visit, "denyAccess");
         await ann.Init();
         Assert.Equal(Client.Text(bob.State, "nickname"), Client.Text(ann.Part("blackList"), bob.Id));
+
+        await cleo.GoHome();
+        await ann.AskData("""{"command":"saveHomeSettingHome","denyAccess":"1","blackList":{} }""", "successfulHomeSettingsSaved");
+        await cleo.Ask(visit, "denyAccess");
     }
 
     [Fact]
