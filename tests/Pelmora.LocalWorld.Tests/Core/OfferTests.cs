@@ -9,6 +9,7 @@ public sealed class OfferTests : IAsyncLifetime
     private const string Trade = "startExchange";
     private const string Duel = "requestMatchThreeGame";
     private const string Friendship = "addFriendRequest";
+    private const string Couple = "requestEngagementWedding";
 
     private static readonly Dictionary<string, (string Yes, string No)> answers = new()
     {
@@ -268,15 +269,27 @@ public sealed class OfferTests : IAsyncLifetime
         Assert.Equal(kim.Id, Client.Text(await bob.Hear("playerDisonnectedMatchThreeGame"), "userID"));
     }
 
-    [Fact]
-    public async Task A_friendship_can_be_accepted_after_the_world_was_started_again()
+    [Theory]
+    [InlineData(Friendship, "confirmAddFriend", "friendWasAdded")]
+    [InlineData(Couple, "wedding", "successfullEngagement")]
+    public async Task What_was_asked_can_be_accepted_after_the_world_was_started_again(string offer, string yes, string news)
     {
-        await Offer(kim, Friendship, bob);
+        foreach ((Client one, Client other) in offer == Couple ? new[] { (kim, bob), (bob, kim) } : [])
+        {
+            test.Change(one, account =>
+            {
+                account.State.Section("friendsList")[other.Id] = new JsonObject();
+                account.State.Section("relationships")[other.Id] = 5;
+            });
+        }
+
+        await kim.Send($$"""{"command":"{{offer}}","userID":"{{bob.Id}}","mode":"engagement"}""");
+        await bob.Hear(offer);
         await test.StartAgain();
         await using Client later = await test.SignIn("bob");
         await later.GoHome();
-        await later.Send(To(kim, "confirmAddFriend"));
-        Assert.Equal(kim.Id, Client.Text(await later.Hear("friendWasAdded", "offerFailed"), "friendID"));
+        await later.Send(To(kim, yes));
+        Assert.Equal(kim.Id, Client.Text(await later.Hear(news, "offerFailed"), "friendID"));
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public class ProtocolTests
         await using Client ann = await test.SignIn("ann");
         Assert.Empty(ann.State);
         await ann.SendData("""{"command":"takeGiftCalendarEntries"}""");
+        await ann.AskData("""{"command":"acceptanceOfConditions"}""", "successfullyAcceptanceOfConditions");
         await ann.AskData(
             """{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"],"Top":["GenF_Top2","808080"],"Hat":""" +
             """["../x","0"]},"nickname":"  A very long nickname  "}""",
@@ -86,7 +87,8 @@ public class ProtocolTests
             "successfullCreatedCharacter");
         await test.StartAgain();
         await using Client again = await test.SignIn("ann");
-        Assert.Equal((ann.Id, "A very long nic"), (again.Id, Client.Text(again.State, "nickname")));
+        Assert.Equal((ann.Id, "A very long nic", "1"),
+            (again.Id, Client.Text(again.State, "nickname"), Client.Text(again.State, "acceptanceOfConditions")));
     }
 
     [Fact]

@@ -294,6 +294,35 @@ public class EconomyTests
         }
     }
 
+    /// <summary>Which way each piece looks, and what lies on top where two coverings overlap.</summary>
+    [Fact]
+    public async Task A_room_is_found_just_as_it_was_left_by_its_owner_and_by_guests()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        JsonNode room = ann.Part("interiorUnity")["0"]!;
+        foreach (JsonNode piece in new[] { "Furniture", "Walls", "Floor" }.SelectMany(part => room[part]!.AsObject().Take(5))
+            .Select(piece => piece.Value!))
+        {
+            (piece["isoPointX"], piece["isoPointY"]) = ((int)piece["isoPointX"]! + 1, (int)piece["isoPointY"]! + 2);
+            if (piece["orientation"] is { } side)
+            {
+                piece["orientation"] = -(int)side;
+            }
+
+            if (piece["sort"] is { } layer)
+            {
+                piece["sort"] = 900 - (int)layer;
+            }
+        }
+
+        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+        await ann.Init();
+        Assert.Equal(room.ToJsonString(), ann.Part("interiorUnity")["0"]!.ToJsonString());
+        Assert.Equal(room.ToJsonString(), (await bob.Visit(ann))["locationData"]!["interior"]!["0"]!.ToJsonString());
+    }
+
     [Fact]
     public async Task Coverings_are_paid_before_they_are_laid()
     {

@@ -105,6 +105,29 @@ public sealed class HolidayTests
     }
 
     [Fact]
+    public async Task Every_place_of_everyday_life_can_be_had_for_oneself_and_is_listed_as_what_it_is()
+    {
+        string[] places =
+            ["Home", "IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark", "SummerFest2021"];
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob,
+            [.. places.Select(place => $"createOwnLocation location={place} locationUserName=My{place} mode=diamonds time=1 rating=5")]);
+        string list = (await bob.Ask("""{"command":"getLocationsList"}""", "locationsList"))["locationsList"]![0].Text();
+        foreach ((string place, JsonNode? row) in places.Zip(JsonNode.Parse(list)!.AsArray()))
+        {
+            string type = place == "Home" ? "room" : "location";
+            Assert.Equal((place, "My" + place, type, "5"), (Client.Text(row, "location"), Client.Text(row, "locationUserName"),
+                Client.Text(row, "locationType"), Client.Text(row, "rating")));
+            test.Play(ann, bob, place == "Home" ? $"bob connectToRoom room={row!["locationID"]}"
+                : $"bob connectToLocation locationName={place} locationID={row!["locationID"]}");
+            JsonObject there = await bob.Hear(place == "Home" ? "successfullyConnectedToRoom" : Entered);
+            Assert.Equal((place, type), (Client.Text(there, "locationName"), Client.Text(there, "locationType")));
+        }
+    }
+
+    [Fact]
     public async Task A_locked_home_opens_to_its_password_and_a_place_too_dear_is_not_made()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -120,6 +120,17 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Those_who_play_too_are_known_by_their_own_faces()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        JsonObject playing = await ann.AskData(
+            $$"""{"command":"getPlayingUsers","items":[["{{ann.Id}}","nobody"],["{{bob.Id}}"]]}""", "successfullGetPlayingUsers");
+        Assert.Equal((bob.Id, Client.Text(bob.State, "look")), playing["items"]!.AsObject().Select(one => (one.Key, one.Value.Text())).Single());
+    }
+
+    [Fact]
     public async Task Only_who_wants_to_is_called_by_name_among_the_best()
     {
         await using TestWorld test = await TestWorld.Start();
@@ -141,7 +152,7 @@ public class SocialTests
         (Client ann, Client bob) = await test.Meet();
         test.Change(ann, account => account.State["rating"] = 70);
         test.Change(bob, account => account.State["rating"] = 900);
-        test.Play(ann, bob, "saveShowHideNameTop value=1");
+        test.Play(ann, bob, "saveShowHideNameTop value=1", "bob saveShowHideNameTop value=1", "bob saveShowHideNameTop value=0");
         JsonObject top = test.World.Run(() => Ranking.Of(test.World));
         Assert.Equal([(bob.Id, "0", ""), (ann.Id, "1", Client.Text(ann.State, "nickname"))],
             top.Select(place => (Client.Text(place.Value, "id"), Client.Text(place.Value, "showName"), Client.Text(place.Value, "firstname"))));
