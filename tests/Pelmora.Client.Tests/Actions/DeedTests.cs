@@ -13,6 +13,7 @@ public sealed class DeedTests : ActionTest
         "intelligenceLevelFiveSkillAction", "intelligenceMaxSkillAction",
         "creationSkillAction", "atWorkAction", "locationAction",
         "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkMerchantLunarAction",
+        "likeAction", "mailboxGetAction", "askC_GlueAction",
     ];
 
     public DeedTests()
@@ -115,6 +116,22 @@ public sealed class DeedTests : ActionTest
     public void What_one_gets(string answer, string counted)
     {
         Data(answer);
+        Assert.Equal(counted, Counted());
+    }
+
+    [Theory]
+    [InlineData("VisitCard", "Like.png", "likeAction")]
+    [InlineData("Mailbox", "getPackagesButton", "mailboxGetAction")]
+    [InlineData("RequestConsumables", "C_Glue", "askC_GlueAction")]
+    public void What_one_does_in_a_window(string name, string button, string counted)
+    {
+        State["mailbox"] = Json.Parse("""{"0":{"id":"8","nickname":"Ann","gift":{"C_Glue":1} } }""");
+        var window = (GameWindow)GUIManager.addWindow(name)!;
+        (window as VisitCard)?.userID = "8";
+        (window as RequestConsumables)?.userID = "8";
+        Built(window);
+        Assert.Equal("", Counted());
+        Tap(button);
         Assert.Equal(counted, Counted());
     }
 

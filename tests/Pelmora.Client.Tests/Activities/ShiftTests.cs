@@ -41,6 +41,18 @@ public sealed class ShiftTests : WindowTest
         Run(job.init());
     }
 
+    [Fact]
+    public void What_others_ask_waits_for_the_end_of_the_shift()
+    {
+        Gui.showCenterNotification("text", "addFriend", "8");
+        Frame.Step(0.1);
+        SceneObject box = Find("notificationsCenterArea").Children[0];
+        Assert.False(box.IsActive);
+        job.Destroy();
+        Frame.Step(0.1);
+        Assert.True(box.IsActive);
+    }
+
     [Theory]
     [InlineData(15, 0, 15)]
     [InlineData(15, 41, 15)]

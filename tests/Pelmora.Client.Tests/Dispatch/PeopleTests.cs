@@ -43,6 +43,11 @@ public sealed class PeopleTests : DispatchTest
         Multiplayer("""{"command":"cancelAction","playerID":"8"}""");
         Assert.False(Present["action"].Has("8"));
 
+        // Nobody sits on in a room that they have left.
+        Multiplayer("""{"command":"actionOnFurniture","id":"8","actionID":"Sofa1","x":3,"y":4,"orientation":1}""");
+        Multiplayer("""{"command":"userChangedLocalRoom","id":"8","locationID":"7","newRoom":"1"}""");
+        Assert.Equal(("""{"8":"1"}""", "{}"), (Present["localRoom"].Write(), Present["action"].Write()));
+
         // What is over in a moment isn't done again for those who come later.
         Multiplayer("""{"command":"actionOnFurniture","id":"8","actionID":"Sink1","x":3,"y":4,"orientation":1,"remember":"n"}""");
         Assert.False(Present["action"].Has("8"));
@@ -77,8 +82,9 @@ public sealed class PeopleTests : DispatchTest
         Multiplayer("""{"command":"successfullWedding","wedding":["8",2,"Ann"],"friendID":"8"}""");
         Assert.Equal("""["8",2,"Ann"]""", State["wedding"].Write());
         Assert.Equal("""["7",2]""", Present["wedding"]["8"].Write());
+        Present["wedding"]["7"] = Json.Parse("""["8",2]""");
         Multiplayer("""{"command":"successfullDivorce"}""");
-        Assert.Equal(("[]", "[]"), (State["wedding"].Write(), Present["wedding"]["8"].Write()));
+        Assert.Equal(("[]", """{"8":[],"7":[]}"""), (State["wedding"].Write(), Present["wedding"].Write()));
         Multiplayer("""{"command":"successfullDivorce"}""");
     }
 

@@ -16,20 +16,20 @@ public sealed class PlaceTests : DispatchTest
     public void Pets_that_went_out_count_their_walk_at_home()
     {
         State["pets"] = Json.Parse("""
-            {"0":{"isWalking":"y","status":{"isWalked":"n","walkingCount":"2","sickCount":0,"isSick":"n"}},
-             "1":{"isWalking":"y","status":{"isWalked":"y","walkingCount":5,"sickCount":3,"isSick":"n"}},
+            {"0":{"isWalking":"y","status":{"isWalked":"y","walkingCount":5,"sickCount":3,"isSick":"n"}},
+             "1":{"isWalking":"y","status":{"isWalked":"n","walkingCount":"2","sickCount":0,"isSick":"n"}},
              "2":{"isWalking":"n","status":{"isWalked":"n","walkingCount":5,"sickCount":4,"isSick":"y"}},
              "3":{"isWalking":"n","status":{"isWalked":"n","walkingCount":0,"sickCount":0,"isSick":"n"}}}
             """);
         Multiplayer(Park);
-        Assert.Equal("""{"command":"setPetWalked","petsWalked":{"0":"0"}}""", TakeSent()[0]);
+        Assert.Equal("""{"command":"setPetWalked","petsWalked":{"1":"1"}}""", TakeSent()[0]);
         Assert.Equal(("Park1", "Park1"), (State["locationID"].Text, State["lastLocationID"].Text));
 
         Multiplayer(
             """{"command":"successfullyConnectedToRoom","locationID":"7","locationName":"Home","locationType":"room","locationData":{}}""");
         Assert.Equal(
-            """{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"},"1":""" +
-            """{"isWalked":"y","walkingCount":5,"sickCount":4,"isSick":"y"}},"locationID":"7"}""",
+            """{"command":"savePetsStatus","status":{"0":{"isWalked":"y","walkingCount":5,"sickCount":4,"isSick":"y"},"1":""" +
+            """{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"}},"locationID":"7"}""",
             TakeSent().Single(text => text.Contains("savePetsStatus", StringComparison.Ordinal)));
     }
 

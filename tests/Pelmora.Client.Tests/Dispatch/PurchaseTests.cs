@@ -64,6 +64,7 @@ public sealed class PurchaseTests : DispatchTest
             """{"command":"trackQuestEvent","event":"newClothesAction","count":1}""",
             $$"""{"command":"updatePlayerLook","look":"{}","swimmingCircle":["a",1],{{Place}}}""",
         ], TakeSent());
+        Assert.Equal("""["a",1]""", State["swimmingCircle"].Write());
     }
 
     [Fact]

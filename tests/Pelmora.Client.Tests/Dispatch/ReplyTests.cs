@@ -317,6 +317,35 @@ public sealed class ReplyTests : ActionTest
             (State["diamonds"].Text, State["goldCoins"].Text, string.Concat(Told), string.Concat(TakeSent())));
     }
 
+    /// <summary>The window names what the account has got.</summary>
+    [Theory]
+    [InlineData(
+        """{"command":"successfullyTakeGiftEntries","buyedClothesUnity":{},"clothesCategory":"Hat","clothesName":"HatA"}""",
+        """[{"Type":"Clothes","Category":"Hat","Name":"HatA"}]""")]
+    [InlineData(
+        """
+        {"command":"successfullyOpenedBox","buyedClothesUnity":{},"buyedFurnitureUnity":{},"thingsInventoryUnity":{},
+         "rewards":[{"Type":"Furniture","Category":"Sofa","Name":"SofaA"}]}
+        """,
+        """[{"Type":"Furniture","Category":"Sofa","Name":"SofaA"}]""")]
+    [InlineData(
+        """
+        {"command":"toyMachineWin","luxury":3,"rating":4,"gotLuxury":9,"rewardName":"HatA","rewardCategory":"Hat","rewardType":"Clothes"}
+        """,
+        "Clothes Hat HatA")]
+    [InlineData("""{"command":"youCatchFish","fishing":{},"rewardName":"eel"}""", "eel")]
+    public void What_was_won_is_shown(string answer, string shown)
+    {
+        Data(answer);
+        Assert.Equal(shown, GameManager.instance.windowsGUI.Get<GameWindow>() switch
+        {
+            OpenedBox box => box.rewards!.Write(),
+            ToyMachineWin win => $"{win.rewardType} {win.rewardCategory} {win.rewardName}",
+            FishingGameCatched fish => fish.rewardName,
+            _ => "",
+        });
+    }
+
     /// <summary>However the player came to it, the avatar wears what the account has, and the others hear of what was bought.</summary>
     [Theory]
     [InlineData("successfullSavedLook", "", "")]
@@ -327,6 +356,7 @@ public sealed class ReplyTests : ActionTest
         "updatePlayerLook updateGender")]
     public void A_new_look_is_kept_worn_and_told(string command, string parts, string sent)
     {
+        Me.gender = "GenF";
         string news = $$"""{"command":"{{command}}","look":"{{Hat}}"{{parts}}}""";
         Data(news);
         Multiplayer(news);
@@ -334,7 +364,8 @@ public sealed class ReplyTests : ActionTest
         Assert.All(Sent.Where(message => message.Has("look")), message => Assert.Equal(Hat.Replace("\\", ""), message["look"].Text));
         Assert.Equal((Hat.Replace("\\", ""), sent), (State["look"].Text, Commands()));
         Assert.Equal(["Hat"], Me.clothes.Keys);
-        Assert.Equal(parts.Contains("GenM", StringComparison.Ordinal) ? "GenM" : "GenF", State["gender"].Text);
+        string gender = parts.Contains("GenM", StringComparison.Ordinal) ? "GenM" : "GenF";
+        Assert.Equal((gender, gender), (State["gender"].Text, Me.gender));
     }
 
     /// <summary>Their cards and name plates, and whoever comes later, read it there.</summary>
@@ -377,7 +408,12 @@ public sealed class ReplyTests : ActionTest
             {"command":"successEffect","effect":"C_Increase","effectTime":60,"effects":{"C_Increase":1600000060},"thingsInventoryUnity":{}}
             """);
         Assert.Equal(("C_Increase", "{}"), (GameManager.instance.getActualEffect(State["effects"]), State["thingsInventoryUnity"].Write()));
+        Gui.ShowEffects();
+        Assert.Single(Gui.gui.Children, part => part.Name == "C_IncreaseEffect");
+        Pass(59);
         Assert.True(Me.Object.LocalScale.X > Guest.Object.LocalScale.X);
+        Pass(2);
+        Assert.Equal(Guest.Object.LocalScale.X, Me.Object.LocalScale.X);
     }
 
     [Fact]

@@ -31,6 +31,18 @@ public sealed class BuyingTests : WindowTest
     }
 
     [Fact]
+    public void One_more_room_is_sold_at_the_price_of_the_day()
+    {
+        State["Rooms"] = Json.Parse("""{"Valute":"D","Price":30,"Luxury":5}""");
+        Preload();
+        Gui.Init("Player");
+        Pass(0.1);
+        Tap("AddRoom");
+        Built(Asked);
+        Assert.Equal(("Rooms", "30 Diamond"), (Asked.typeOfPurchase, AskedPrice));
+    }
+
+    [Fact]
     public void Without_a_connection_an_order_is_not_kept_for_later()
     {
         Buying buying = Buying.Ask("Pet", Price.Gold(1));

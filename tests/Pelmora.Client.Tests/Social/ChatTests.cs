@@ -153,7 +153,9 @@ public class ChatTests : ChatTest
     public void Another_size_of_the_screen_loses_nothing()
     {
         ChatWindow chat = Shown(full: true);
+        Assert.True(Part(chat, "quiet").IsActive);
         Say("before");
+        Assert.False(Part(chat, "quiet").IsActive);
         Input.Feed(new InputFrame { Typed = "half a thou" });
         Frame.Step(0.01);
         Input.Feed(new InputFrame());
@@ -242,13 +244,28 @@ public class ChatTests : ChatTest
         Tap(chat, "previewButton_2");
         Assert.Equal([$$"""{"command":"sendSticker",{{Here}},"sticker":"2","stickersName":""}"""], TakeSent());
 
-        (State["subscriptions"], State["vip"]) = (Json.Parse("""{"sub2":1}"""), GameManager.instance.m_time + 100);
+        State["vip"] = GameManager.instance.m_time + 100;
+        Tap(chat, colours);
+        Assert.DoesNotContain(chat.Object.Tree(), part => part.Name == "colorPicker");
+        State["subscriptions"] = Json.Parse("""{"sub2":1}""");
         Tap(chat, colours);
         Part(chat, "picker").Get<ColorPicker>()!.Color = Color.Red;
         Tap(chat, stickers);
         Tap(chat, "lamb");
         Tap(chat, "previewButton_5");
         Assert.Equal([$$"""{"command":"sendSticker",{{Here}},"sticker":"5",{{ending.Trim()}}}"""], TakeSent());
+
+        // The pack stays chosen, and the colour is for words too, in this chat.
+        Tap(chat, stickers);
+        Tap(chat, "previewButton_6");
+        Enter("red");
+        Assert.Equal([("Lamb", "FF0000"), ("", "FF0000")], Sent.Select(message => (message.TextOf("stickersName"), message.TextOf("color"))));
+        Sent.Clear();
+        Tap(full ? "closeButton" : "ChatIcon");
+        Frame.StepMany(2);
+        Enter("");
+        Enter("plain");
+        Assert.False(Assert.Single(Sent).Has("color"));
     }
 
     [Fact]

@@ -125,8 +125,9 @@ public class FriendsTests : WindowTest
     [Fact]
     public void The_friend_who_is_picked_for_a_request_is_asked_about()
     {
-        Open<RequestConsumablesFriends>();
+        Open<RequestConsumablesFriends>(window => window.thing = "C_Paint");
         TapOn("Dan", "select");
+        Assert.Equal("C_Paint", Opened<RequestConsumables>()!.thing);
         Frame.StepMany(2);
         Assert.Equal(["""{"command":"getWhoRequested","userID":"f3"}"""], TakeSent());
     }
@@ -150,12 +151,17 @@ public class FriendsTests : WindowTest
     [Fact]
     public void A_friends_portrait_opens_the_way_to_their_home_and_to_a_request()
     {
-        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko"}"""), Json.Parse("""{"id":"f1","look":"{\"Hat\":[\"Fez\",\"0\"]}"}""")];
+        GameManager.socialFriends =
+        [
+            Json.Parse("""{"id":"Lumko"}"""),
+            Json.Parse("""{"id":"f1","first_name":"Boris","last_name":"Bird","look":"{\"Hat\":[\"Fez\",\"0\"]}"}"""),
+        ];
         Preload();
         Gui.Init("Player");
         Pass(0.1);
         SceneObject portrait = Find("AvaBkg_1");
         Assert.Equal("Fez", Assert.Single(portrait.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
+        Assert.Equal(("Boris", "Bird"), (Written(portrait, "firstNameText"), Written(portrait, "lastNameText")));
         Assert.False(Mouse.CanReach(Find(portrait, "toVisit")));
         Mouse.Tap(portrait);
         Assert.True(Mouse.CanReach(Find(portrait, "toVisit")));

@@ -133,7 +133,7 @@ public class MailTests : WindowTest
         // Nobody here is a friend, and only Bob's look isn't told.
         Assert.Null(World.Find("Somebody.png"));
         Tap("give");
-        Assert.Equal("Bob", Written("nickname"));
+        Assert.Equal(("Bob", "Odd"), (Written("nickname"), Assert.Single(Find("consumable").Children).Name));
         Assert.NotNull(World.Find("Somebody.png"));
         Tap("Close.png");
         Assert.Equal(["3"], requests.Names);

@@ -36,6 +36,15 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
+    public void A_talk_counts_for_the_quest_that_waits_for_it()
+    {
+        GameManager.initializationData["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        GameManager.initializationData["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"talkWithNPCEventAction":1}}}}""");
+        NPCDialogManager.instance!.showDialog(0, "Ann");
+        Assert.Equal("talkWithNPCEventAction", Assert.Single(Sent).TextOf("event"));
+    }
+
+    [Fact]
     public void A_missing_portrait_leaves_the_words_and_a_missing_talk_nothing()
     {
         NPCDialogManager dialogs = NPCDialogManager.instance!;

@@ -104,6 +104,8 @@ public sealed class StripTests : GuiTest
         IsoEngine engine = place.Add<IsoEngine>();
         GameManager.instance.isoEngine = engine;
         place.Add<RoomManager>();
+        place.Add<LocationDataManager>();
+        engine.addIso("8", "Player", "8", new SceneObject("8", place));
         RoomManager.currentRoom = 0;
         Gui.Init("Player");
         Frame.Step(0.1);
@@ -115,6 +117,7 @@ public sealed class StripTests : GuiTest
         Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":""" +
             """1600000000}""", Sent.Single(message => message["command"].Text == "changeRoom").Write());
         Assert.Equal(1, RoomManager.currentRoom);
+        Assert.Null(engine.getIsoObject("8"));
         Assert.Equal("CurrentRoom.png", rooms[1].Get<Image>()!.Sprite!.Name);
 
         // The sofa is still on its way: a new size of the screen must not leave the room half built.

@@ -114,6 +114,7 @@ public sealed class NoticeTests : GuiTest
         Pass(1);
         Tap("accept");
         Assert.Equal("acceptedExchange", Assert.Single(Sent)["command"].Text);
+        Assert.True(Exchange.IsWith("42"));
         Assert.Empty(Find("notificationsCenterArea").Children);
     }
 
@@ -159,6 +160,32 @@ public sealed class NoticeTests : GuiTest
         Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"addFriendRequest","userID":"42"}""");
         Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"startExchange","userID":"42"}""");
         Assert.Equal(2, area.Children.Count);
+
+        // Nobody trades or duels with somebody who is elsewhere by now.
+        Gui.showCenterExchange("42", "Ann");
+        Gui.showCenterNotification("text", "requestMatchThreeGame", "42");
+        Gui.Destroy();
+        Assert.Equal(["addFriendRequest", "requestEngagementWedding"], area.Children.Select(box => box.Get<RequestBox>()!.Offer));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_back_is_offered_once_until_the_connection_stands(bool isPlaying)
+    {
+        if (isPlaying)
+        {
+            GUIManager.addWindow<MatchThreeGame>();
+        }
+
+        SceneObject area = Find("notificationsCenterArea");
+        Gui.showCenterNotification("The others are gone", "reconnect", "");
+        Gui.showCenterNotification("The others are gone", "reconnect", "");
+        Frame.Step(0.1);
+        Assert.Equal(!isPlaying, Assert.Single(area.Children).IsActive);
+        Assert.Equal(isPlaying, Heights.Length > 0);
+        SocketMultiplayer.instance.onOpen.Raise();
+        Assert.Empty(area.Children);
     }
 
     [Theory]

@@ -28,10 +28,27 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal(laid, string.Join(' ', engine.getIsoParemetersList().Where(p => p.isoName == name).Select(p => p.isoID)));
         Assert.Equal(Enumerable.Range(0, engine.getIsoParemetersList().Count),
             engine.getIsoParemetersList().Select(p => p.sortingOrder).Order());
-        Assert.Equal(kind == "Wall" ? 0 : 1, Sent.Count(message => message["command"].Text == "updateRoomFloor"));
         Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Assert.Equal(kind == "Wall" ? [] : ["0 " + saved["interior"]["Floor"].Write()],
+            Sent.Where(message => message["command"].Text == "updateRoomFloor")
+                .Select(message => $"{message["roomNumber"].Text} {message["interior"].Write()}"));
         Assert.Equal(count, saved["interior"][kind == "Wall" ? "Walls" : "Floor"].Count(piece => piece["isoName"].Text == name));
         Assert.False(Rooms.inEditor || buying.IsAlive || Preview(kind).getIsoParemetersList().Count > 0);
+    }
+
+    /// <summary>A stretch may lead over a place that can't be covered.</summary>
+    [Fact]
+    public void Only_what_can_be_laid_is_paid()
+    {
+        Sell();
+        Walls.setBuildRange(2, 13, 2, 17, false);
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 23);
+        Frame.StepMany(3);
+        Buying buying = Asked;
+        Assert.Equal(("3", 3), (Written(buying.goPanel!, "Price"), buying.count));
     }
 
     [Fact]
@@ -152,12 +169,15 @@ public sealed class CoveringTests : EditorTest
         buying.buy();
         Json note = Sent[^1]["addit"].Clone();
         note["roomNumber"] = "1";
-        State["unlaidCoverings"] = Json.Array([note]);
-        State["interiorUnity"]["1"] = State["interiorUnity"]["0"].Clone();
+        var state = new Json
+        {
+            { "unlaidCoverings", Json.Array([note]) },
+            { "interiorUnity", new Json { { "1", State["interiorUnity"]["0"].Clone() } }.Write() },
+        };
         Scene.Destroy();
         Sent.Clear();
-        CoveringOrder.LayUnlaid();
-        Json saved = Assert.Single(Sent);
+        Data(new Json { { "command", "initialization" }, { "initializationData", state } }.Write());
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
         Assert.Equal(("saveRoom", "1", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
         Assert.Equal(["2_8_1 0", "2_13_1 1"], saved["interior"]["Walls"].Select(piece => $"{piece["isoID"].Text} {piece["sort"].Text}"));
         Assert.False(State.Has("unlaidCoverings"));

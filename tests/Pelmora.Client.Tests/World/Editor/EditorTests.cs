@@ -103,6 +103,19 @@ public sealed class EditorTests : EditorTest
     }
 
     [Fact]
+    public void Whoever_stands_where_furniture_is_put_steps_aside()
+    {
+        Rooms.setEditMode(true);
+        Walker("7", 50, 50);
+        Bring("Sofa");
+        PutDown(49, 48);
+        Pass(1);
+        (int x, int y) = Cell("7");
+        Assert.True(Engine.isWalkable(x, y));
+        Assert.False(Engine.isWalkable(50, 50));
+    }
+
+    [Fact]
     public void The_sign_of_a_potion_does_not_cover_the_ways_out()
     {
         State["effects"] = new Json { { "C_Increase", GameManager.instance.m_time + 600 } };

@@ -141,5 +141,28 @@ public sealed class FurnitureTests : RoomTest
         Assert.True(piece.spriteRendererDict.ContainsKey("GetSkill"));
     }
 
+    [Theory]
+    [InlineData(0, """{"command":"successfullyUppedSkill","skillsUnity":{},"skillsTimestamp":2000000000}""", false)]
+    [InlineData(99, """{"command":"successfulPurchase","successfullySkillTime":1}""", true)]
+    [InlineData(
+        0,
+        """
+        {"command":"successfullySelectProfession","currentProfessionUnity":"","professionsUnity":{},"skillsUnity":{},
+         "atWorkUnity":0,"changeWorkTimer":0}
+        """,
+        false)]
+    public void The_invitation_follows_the_account_at_once(int wait, string answer, bool invites)
+    {
+        Sheet("GetSkill", ("GetSkill.png", 30, 30), ("GetSkill_0.png", 30, 30));
+        Item("Bookcase", "Item1", 3, 3);
+        State["locationType"] = "room";
+        State["currentProfessionUnity"] = "cook";
+        State["skillsTimestamp"] = GameManager.instance.m_time + wait;
+        FurnitureController piece = Put("Bookcase", "Item1", "item", 20, 20);
+        Assert.Equal(!invites, piece.spriteRendererDict.ContainsKey("GetSkill"));
+        Data(answer);
+        Assert.Equal(invites, piece.spriteRendererDict.ContainsKey("GetSkill"));
+    }
+
     private static void Say(string message) => SocketMultiplayer.instance.onMessage.Raise(message);
 }

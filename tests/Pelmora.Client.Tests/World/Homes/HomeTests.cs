@@ -27,11 +27,12 @@ public sealed class HomeTests : LocationTest
     public void The_mailbox_shows_whether_there_is_mail(string mail, string atFirst)
     {
         State["mailbox"] = Json.Parse(mail);
-        var home = (Home)Enter("Home");
+        GameManager.instance.sceneScript = Enter("Home");
         Assert.Equal(atFirst, Mailbox());
         AnswerMultiplayer("""{"command":"newMailPackage","mailbox":{"2":{} } }""");
         Until(() => Mailbox() == Full);
-        home.LowerMailFlag();
+        Open<Mailbox>();
+        Tap("getPackagesButton");
         Until(() => Mailbox() == Empty);
 
         static string Mailbox() =>
