@@ -83,7 +83,7 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal((0, "JobServe 1", "trayWalk"), (job.resultSalary, Written("hint"), cook.walkAnimation));
 
         Go("Client1");
-        Assert.Equal((20, "1/2", "walk"), (job.resultSalary, Written(Find("served"), "amount"), cook.walkAnimation));
+        Assert.Equal((20, "1/2", "20"), (job.resultSalary, Written(Find("served"), "amount"), Written(Find("earned"), "amount")));
         Go("Client1");
         Assert.Equal(20, job.resultSalary);
     }
@@ -230,6 +230,20 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(told, Told.SingleOrDefault());
     }
 
+    [Theory]
+    [InlineData(0, "{}")]
+    [InlineData(9999, """{"C_Mechanism":2}""")]
+    public void A_VIP_finds_something_after_every_client_whatever_the_dice_show(int vipSeconds, string found)
+    {
+        State["vip"] = GameManager.instance.m_time + vipSeconds;
+        job.Dice = new LowestDice { OutOfTen = 9 };
+        Begin(salary: 20, clients: 3);
+        Go("Cabbage", "Tomatoes", "Client1", "Cabbage", "Tomatoes", "Client1");
+        TakeSent();
+        GameManager.instance.Leaving.Raise();
+        Assert.Equal(found, Json.Parse(Assert.Single(TakeSent()))["piecesConsumables"].Write());
+    }
+
     [Fact]
     public void The_display_of_the_shift_outlasts_a_new_size_and_its_way_home_is_asked_for_once()
     {
@@ -297,7 +311,9 @@ public sealed class ShiftTests : WindowTest
 
     private sealed class LowestDice : Random
     {
-        public override int Next(int maxValue) => 0;
+        public int OutOfTen { get; init; }
+
+        public override int Next(int maxValue) => maxValue == 10 ? OutOfTen : 0;
 
         public override int Next(int minValue, int maxValue) => minValue;
     }

@@ -22,16 +22,16 @@ public sealed class PremiumWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData("DiamondsShop", "DiamondsPrice", "DiamondsPriceGP.json", "item3")]
-    [InlineData("DiamondsShopSale", "DiamondsPriceSale", "DiamondsPriceGPSale.json", "item_sale3")]
-    public void A_diamond_row_shows_its_pack_and_buys_its_product(string window, string key, string file, string product)
+    [InlineData("DiamondsShop", "DiamondsPrice", "DiamondsPriceGP.json", "item3", "1.50")]
+    [InlineData("DiamondsShopSale", "DiamondsPriceSale", "DiamondsPriceGPSale.json", "item_sale3", "0.90")]
+    public void A_diamond_row_shows_its_pack_and_buys_its_product(string window, string key, string file, string product, string price)
     {
         Catalogue(key, DiamondPacks, file);
         SceneObject[] rows = Rows(Built((GameWindow)GUIManager.addWindow(window)!));
 
         Assert.Equal(3, rows.Length);
-        Assert.Equal(["Buy", "+50", "1.50", "EUR"], Texts(rows[0]));
-        Assert.Equal(["Buy", "+240", "1.50", "EUR", "+bonus\n21 DiamondsPluralLocalization1", "salesLeader"], Texts(rows[2]));
+        Assert.Equal(["Buy", "+50", price, "EUR"], Texts(rows[0]));
+        Assert.Equal(["Buy", "+240", price, "EUR", "+bonus\n21 DiamondsPluralLocalization1", "salesLeader"], Texts(rows[2]));
         Mouse.Tap(rows[2]);
         Assert.Equal([product], store.Bought);
         Assert.Empty(Sent);
@@ -208,7 +208,7 @@ public sealed class PremiumWindowTests : WindowTest
             }
         }
 
-        public StoreProduct WithID(string id) => new(id, 1.50m, "EUR");
+        public StoreProduct WithID(string id) => new(id, id.Contains("sale") ? 0.90m : 1.50m, "EUR");
 
         public void InitiatePurchase(StoreProduct product) => Bought.Add(product.ID);
 

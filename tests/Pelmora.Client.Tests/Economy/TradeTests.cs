@@ -203,6 +203,19 @@ public class TradeTests : WindowTest
         Assert.Contains("""{"command":"denyExchange","userID":"8"}""", TakeSent());
     }
 
+    [Fact]
+    public void A_trade_with_somebody_else_calls_off_the_one_before()
+    {
+        State["locationData"] = Json.Parse("""{"nickname":{"9":"Lee"}}""");
+        Exchange before = Trade();
+        TradeOffers.Make("9");
+        TakeSent();
+        AnswerMultiplayer("""{"command":"acceptedExchange","userID":"9"}""");
+        Assert.False(before.IsAlive);
+        Assert.Equal("Lee", Built(Opened<Exchange>()!).receiverName);
+        Assert.Equal(["""{"command":"denyExchange","userID":"8"}"""], TakeSent());
+    }
+
     private static string Shown(string things) => $$"""{"command":"sendPreviewsForExchange","forUserID":"8","things":{{things}}}""";
 
     private static void TapOn(string list, string thing) => Mouse.Tap(Find(Find(list), thing));

@@ -123,9 +123,13 @@ public sealed class EventCurrencyTests : FestiveTest
     [InlineData("March", 57, "takeEventValute", "successedGetEventValute", "40 Цветков")]
     [InlineData("Autumn", 21, "setEventValute", "successedGetEventValute", "21 Фонарик")]
     [InlineData("NewYear", 3, "setEventValuteTwo", "successedGetEventValuteTwo", "3 Настроения")]
+    [InlineData("Halloween", 21, "setEventValute", "successedGetEventValute", "21 Конфета")]
+    [InlineData("Defender", 22, "takeEventValute", "successedGetEventValute", "22 Медали")]
+    [InlineData("Valentine", 5, "takeEventValute", "successedGetEventValute", "5 Цветков")]
     public void The_gift_is_asked_for_once_and_told_when_it_comes(string festival, int friends, string command, string reply, string gift)
     {
         GameWindow window = Gift(festival, friends, wait: 0);
+        Assert.Contains(festival == "NewYear" ? ": 7 " : ": 30 ", Written("balance"));
         Tap("Take.png");
         Tap("Take.png");
         Assert.Equal([$$"""{"command":"{{command}}","countValute":{{gift.Split(' ')[0]}}}"""], TakeSent());
@@ -135,11 +139,12 @@ public sealed class EventCurrencyTests : FestiveTest
     }
 
     [Theory]
-    [InlineData(0, 0, null)]
-    [InlineData(5, 11_150, "Можно забрать через 3 h. 5 m. ")]
-    public void Without_friends_or_before_its_time_there_is_no_gift(int friends, int wait, string? line)
+    [InlineData("March", 0, 0, null)]
+    [InlineData("March", 5, 11_150, "Можно забрать через 3 h. 5 m. ")]
+    [InlineData("NewYear", 5, 11_150, "Можно забрать через 3 h. 5 m. ")]
+    public void Without_friends_or_before_its_time_there_is_no_gift(string festival, int friends, int wait, string? line)
     {
-        GameWindow window = Gift("March", friends, wait);
+        GameWindow window = Gift(festival, friends, wait);
         Tap("Take.png");
         Assert.Empty(Sent);
         Assert.Equal(line, window.goPanel!.Find("wait")?.Get<Label>()!.Text);
@@ -156,7 +161,7 @@ public sealed class EventCurrencyTests : FestiveTest
     private GameWindow Gift(string festival, int friends, int wait)
     {
         GameManager.socialFriends = [.. Enumerable.Range(0, friends + 1).Select(_ => Json.Object())];
-        State["eventValute"]["takeTime"] = GameManager.instance.m_time + wait;
+        State["eventValute"][festival == "NewYear" ? "takeTimeValuteTwo" : "takeTime"] = GameManager.instance.m_time + wait;
         return Open(festival + "EventValute", festival + "EventValuteWindow");
     }
 }

@@ -139,13 +139,16 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal("Skin12 Skin3", Tiles);
         Assert.Equal(["600", "17", "New", "20%", "Sale"], Texts(CellOf("Skin3")));
         TapTile("Skin3");
-        Assert.Equal("20%", Written(Built(Asked).container, "Percents"));
+        Built(Asked);
+        Assert.Equal(("600 GoldCoin", "20%"), (AskedPrice, Written(Asked.container, "Percents")));
         Json skin = Order();
         Assert.Equal(("Skin", "Skin3"), (skin.TextOf("typeOfPurchase"), skin.TextOf("nameOfPurchase")));
 
         Tap("Looks");
         Assert.Equal(["9", "80", "28"], Texts(CellOf("Prom")));
         TapTile("Prom");
+        Built(Asked);
+        Assert.Equal(("80", "9"), (Written("PriceGoldCoins"), Written("PriceDiamonds")));
         Assert.Equal(
             """{"Top":["GenF_Top2","0"],"Hat":["GenF_Hat1","0"],"Skin":["GenM_GenF_Skin1","C08060"],"lookName":"Prom"}""",
             Order()["addit"].Write());
