@@ -61,7 +61,13 @@ public sealed class AtlasTests : GuiTest
         Assert.NotSame(idle, Open("Idle"));
 
         Purge(force: false);
-        Assert.True(Open("Idle").Texture.IsAlive);
+        Atlas again = Open("Idle");
+        Assert.True(again.Texture.IsAlive);
+
+        // A journey doesn't wait for its turn.
+        Purge(force: true);
+        Assert.False(again.Texture.IsAlive);
+        Open("Idle");
         Pass(5.1);
         Atlas before = Open("Idle");
         Purge(force: false);
@@ -94,6 +100,27 @@ public sealed class AtlasTests : GuiTest
         Assert.Equal(2, looping.Rect.Width);
         looping.Object.Destroy();
         Frame.Step(0.06);
+    }
+
+    [Fact]
+    public void A_movement_gives_way_to_the_next_one_of_its_name_and_tells_its_end()
+    {
+        Sheet("Gears", ("Gears.png", 8, 8), ("Gears_0.png", 1, 1), ("Gears_1.png", 2, 2));
+        Atlas atlas = Open("Gears");
+        SpriteRenderer[] signs = [.. Enumerable.Range(0, 3).Select(static _ => new SceneObject("sign").Add<SpriteRenderer>())];
+        int ended = 0;
+        Juggler.instance.add(new JugglerData(signs[0], atlas, "Gears.png", 24, "sign"));
+        Juggler.instance.add(new JugglerData(signs[1], atlas, "Gears.png", 24, "sign"));
+        Juggler.instance.add(new JugglerData(signs[2], atlas, "Gears.png", 24, "") { loop = false, Ended = () => ended++ });
+        Frame.Step(0.06);
+        Assert.Equal([null, "Gears_0.png", "Gears_0.png"], signs.Select(static sign => sign.Sprite?.Name));
+        Juggler.instance.purge(signs[1]);
+        for (int i = 0; i < 7; i++)
+        {
+            Frame.Step(0.06);
+        }
+
+        Assert.Equal((1, "Gears_0.png"), (ended, signs[1].Sprite!.Name));
     }
 
     private static Atlas Open(string name) => Assets.ParseAtlas(name + "Texture", name + "Xml")!;

@@ -17,6 +17,20 @@ public sealed class LanguageTests : WindowTest
     }
 
     [Fact]
+    public void Another_language_is_there_at_once_and_stays_when_the_next_one_cant_be_had()
+    {
+        Preload();
+        Catalogue("localizedText_ru", """{"Time":"Время","successfullySetNewLanguage":"готово","WindowFailed":"не вышло"}""");
+        Answer("""{"command":"languageSelected","language":"ru"}""");
+        Until(() => Told.Length > 0);
+        (string told, string word) = (Told[0], Shared.Text("Time"));
+        Answer("""{"command":"languageSelected","language":"de"}""");
+        Until(() => Told.Contains("не вышло"));
+        (string language, GameManager.language) = (GameManager.language, "en");
+        Assert.Equal(("готово", "Время", "ru", "Время"), (told, word, language, Shared.Text("Time")));
+    }
+
+    [Fact]
     public void A_newcomer_without_the_window_of_languages_can_try_again()
     {
         GameTables.SceneScripts.Add(new SceneObject("scene"), "LanguageSelection");
@@ -62,5 +76,36 @@ public sealed class LanguageTests : WindowTest
         Assert.Matches("^An update has been released.*\nNow with a lake", Written(window, "description"));
         Assert.Equal([button], Texts(Find(window, "updateButton")));
         Assert.Equal(tellsWhere, Written(window, "description").Contains("where you got the game", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_old_game_ends_once_the_page_has_opened_and_else_shows_its_address(bool opens)
+    {
+        (Func<string, Task<bool>> openLink, Action quit) = (Desktop.OpenLink, Desktop.Quit);
+        (string asked, int ended) = ("", 0);
+        GameSettings.Current = GameSettings.Current with { DownloadPage = "https://pelmora.example/new" };
+        try
+        {
+            Desktop.OpenLink = address =>
+            {
+                asked = address;
+                return Task.FromResult(opens);
+            };
+            Desktop.Quit = () => ended++;
+            Templates.Create("AppUpdater/AppUpdater", World.Find("StartWindows"));
+            Frame.StepMany(2);
+            Tap("updateButton");
+            Frame.StepMany(3);
+        }
+        finally
+        {
+            (Desktop.OpenLink, Desktop.Quit) = (openLink, quit);
+        }
+
+        string? notice = World.Find("ImportantNotifications")!.Get<ErrorNotification>()?.comment;
+        Assert.Equal(("https://pelmora.example/new", opens ? 1 : 0), (asked, ended));
+        Assert.Equal(!opens, notice?.EndsWith("\nhttps://pelmora.example/new", StringComparison.Ordinal) ?? false);
     }
 }

@@ -101,8 +101,10 @@ public sealed class SoundTests : GuiTest
     public void The_server_hears_of_changes_every_two_seconds_and_when_the_panel_goes()
     {
         SceneObject panel = Templates.Create("Prefabs/SettingsPanel", GameManager.instance.gui);
+        float away = panel.Rect!.AnchoredPosition.X;
         Tap("settings");
         Pass(0.6);
+        Assert.True(panel.Rect.AnchoredPosition.X < away);
         Tap("music");
         Assert.True(Music.Mute);
         Tap("musicOff");
@@ -123,6 +125,9 @@ public sealed class SoundTests : GuiTest
         Assert.Contains("\"musicOn\":0", Assert.Single(TakeSent()), StringComparison.Ordinal);
 
         Tap("soundsOff");
+        Tap("settings");
+        Pass(1);
+        Assert.Equal(away, panel.Rect.AnchoredPosition.X);
         panel.Destroy();
         Pass(0.1);
         Assert.Contains("\"soundsOn\":1", Assert.Single(TakeSent()), StringComparison.Ordinal);

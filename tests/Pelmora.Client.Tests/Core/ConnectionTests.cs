@@ -52,6 +52,23 @@ public sealed class ConnectionTests : GuiTest
     }
 
     [Fact]
+    public void Each_entry_of_a_settings_file_sets_what_it_names_and_nothing_else()
+    {
+        var usual = new GameSettings { ServerHost = "here" };
+        System.Reflection.PropertyInfo[] members =
+            [.. typeof(GameSettings).GetProperties().Where(static member => member.PropertyType == typeof(string) && member.Name != "Player")];
+        Assert.True(members.Length > 8);
+        foreach (System.Reflection.PropertyInfo named in members)
+        {
+            GameSettings settings = usual.With(new Json { { char.ToLowerInvariant(named.Name[0]) + named.Name[1..], "there" } });
+            Assert.All(members, member => Assert.Equal(member == named ? "there" : member.GetValue(usual), member.GetValue(settings)));
+        }
+
+        GameSettings whole = usual.With(Json.Parse("""{"storePrices":{"a":1},"launchParameters":{"b":2}}"""));
+        Assert.Equal(("""{"a":1}""", """{"b":2}"""), (whole.StorePrices!.Write(), whole.LaunchParameters!.Write()));
+    }
+
+    [Fact]
     public void Only_web_sockets_are_taken()
     {
         Assert.Equal("Unsupported protocol: http", Assert.Throws<ArgumentException>(() => new WebSocket(new Uri("http://a"))).Message);

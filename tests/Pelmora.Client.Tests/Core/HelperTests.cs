@@ -42,7 +42,26 @@ public sealed class HelperTests : GuiTest
         Assert.Equal((day.AddDays(-1), day), (ServerDate.At(midnight - 1), ServerDate.At(midnight)));
         Game.m_time = midnight - 60;
         Assert.Equal(60, ServerDate.SecondsToMidnight);
+
+        // The player is told by the own clock when that will be.
+        Game.m_time = midnight - 7200;
+        DateTime now = DateTime.Now;
+        Assert.Contains(ServerDate.NextMidnight, ((int[])[0, 1, 2]).Select(minute => now.AddMinutes(120 + minute).ToString("HH:mm")));
     }
+
+    [Fact]
+    public void There_is_snow_on_both_sides_of_every_new_year() => Assert.Equal(
+        [true, true, false, true],
+        ((DateOnly[])[new(2023, 12, 31), new(2024, 1, 1), new(2024, 7, 1), new(2031, 1, 31)]).Select(Season.Snowballs.IsOn));
+
+    [Theory]
+    [InlineData("Ann", true)]
+    [InlineData(" 😀", true)]
+    [InlineData("", false)]
+    [InlineData(" \u00A0\t", false)]
+    [InlineData("\u200B\u3164", false)]
+    [InlineData("\u0301", false)]
+    public void A_name_has_something_to_see(string typed, bool canBeSeen) => Assert.Equal(canBeSeen, Nicknames.CanBeSeen(typed));
 
     [Fact]
     public void Counted_words_have_three_forms()

@@ -72,6 +72,8 @@ public sealed class PlaceTests : DispatchTest
     public void A_home_that_stands_is_taken_down_behind_the_travel_screen()
     {
         GameTables.SceneScripts.Register<TestPlace>();
+        int left = 0;
+        GameManager.instance.Leaving.Add(() => left++);
         foreach (int number in (int[])[1, 2])
         {
             Main.instance.Travel("TestPlace");
@@ -80,10 +82,11 @@ public sealed class PlaceTests : DispatchTest
             Pass(1.2);
             Assert.True(GameManager.sceneIsLoading);
             Assert.Single(World.Find("LoadingScreen")!.Children);
+            Assert.False(GameManager.instance.mainCamera.Enabled);
             Pass(3);
             Assert.False(GameManager.sceneIsLoading);
             Assert.Empty(World.Find("LoadingScreen")!.Children);
-            Assert.Equal(number, TestPlace.Built);
+            Assert.Equal((number, 2 * number, true), (TestPlace.Built, left, GameManager.instance.mainCamera.Enabled));
             Assert.Single(World.Scenes, scene => scene.Name == "EmptyScene");
         }
     }

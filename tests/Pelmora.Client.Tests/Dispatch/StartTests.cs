@@ -116,7 +116,7 @@ public sealed class StartTests : DispatchTest
         for (int i = 0; i < 2; i++)
         {
             Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"acceptanceOfConditions":1,"needs":"{\"game\":""" +
-                $$"""0,\"food\":\"5\",\"talk\":1,\"soap\":0}"} }""");
+                $$"""0,\"food\":\"5\",\"talk\":1,\"soap\":0}","muted":1} }""");
             for (int s = 0; s < 3000 && !TakeSent().Contains("""{"command":"connectToRoom","room":"7"}"""); s++)
             {
                 Frame.Step(0.25);
@@ -131,6 +131,10 @@ public sealed class StartTests : DispatchTest
         }
 
         Assert.Equal("""{"game":0,"food":4,"talk":0,"soap":0}""", State["needs"].Write());
-        Assert.Single(TakeSent(), """{"command":"decreaseNeeds"}""");
+        string[] sent = TakeSent();
+        Assert.Single(sent, """{"command":"decreaseNeeds"}""");
+
+        // Who was muted is so for as long as before.
+        Assert.InRange(sent.Count(static text => text == """{"command":"decreaseMute"}"""), 59, 61);
     }
 }
