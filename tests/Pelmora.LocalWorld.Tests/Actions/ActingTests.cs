@@ -206,6 +206,7 @@ public sealed class ActingTests
 
         await bob.Hear("userConnected");
         await ann.GoHome();
-        Assert.Equal("20", Client.Text((await bob.Hear("userConnected"))["locationData"]!["petsPositionData"]!["0"], "x"));
+        Assert.Equal("""{"x":20,"y":30,"orientation":-1}""",
+            (await bob.Hear("userConnected"))["locationData"]!["petsPositionData"]!["0"]!.ToJsonString());
     }
 }

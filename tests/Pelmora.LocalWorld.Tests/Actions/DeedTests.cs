@@ -123,6 +123,8 @@ public sealed class DeedTests
         "ann.musicLevel -0.4, ann.musicOn -1, ann.soundsLevel -0.6")]
     [InlineData("setSoundSettings musicOn=1 soundsOn=0", "ann.soundsOn -1")]
     [InlineData("showHideChat value=1", "ann.expandChat +1")]
+    [InlineData("saveMenuAnimations menuAnimations={'menu1':{'reading':1,'laught':1,'sleep':1}}",
+        "ann.menuAnimations.menu1.embarrassment -1, ann.menuAnimations.menu1.wavingHand -1")]
     [InlineData("setDenyToFriends value=1", "ann.denyToFriends +1")]
     [InlineData("saveHomeSettingHome denyAccess=1", "ann.denyAccess +1")]
     [InlineData("buy VIP//item1; setDenyToInteractive value=1; read_vip_unisex_notification",

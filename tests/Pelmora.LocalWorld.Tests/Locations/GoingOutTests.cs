@@ -41,6 +41,43 @@ public sealed class GoingOutTests
     }
 
     [Fact]
+    public async Task Neighbours_crowd_no_place_and_come_to_nobodys_own_uninvited()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true });
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        await GoTo(ann, "Park");
+        int met = (await GoTo(bob, "Park"))["id"]!.AsObject().Count - 2;
+        Assert.InRange(met, 3, 4);
+
+        test.Change(ann, Tale.Provide);
+        JsonObject own = await ann.Ask(
+            """{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","mode":"goldCoins","time":1,"rating":0}""",
+            "successfullyCreatedOwnLocation");
+        JsonNode there = (await ann.Ask(
+            $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{Client.Text(own, "locationID")}}"}""",
+            Entered))["locationData"]!;
+        Assert.Equal([ann.Id], there["id"]!.AsObject().Select(person => person.Key));
+    }
+
+    /// <summary>Whoever sits has the piece behind them, and whoever cooks has it before them, also where it looks the other way.</summary>
+    [Theory]
+    [InlineData("Sofa", "Sofa3", "1")]
+    [InlineData("Chair", "Chair1", "1")]
+    [InlineData("Stove", "Stove1", "-1")]
+    [InlineData("Fridge", "Fridge1", "-1")]
+    public void People_use_furniture_from_its_front(string kind, string name, string orientation)
+    {
+        Footprint piece = Footprint.Of("1", kind, name, 20, 30, mirrored: false);
+        Footprint turned = Footprint.Of("1", kind, name, 20, 30, mirrored: true);
+        Assert.Equal((piece.Width, piece.Length), (turned.Length, turned.Width));
+        (UseSpot spot, UseSpot other) = (piece.Spot()!, turned.Spot()!);
+        Assert.Equal((orientation, orientation == "1" ? "-1" : "1"), (spot.Orientation, other.Orientation));
+        Assert.True(spot.FromX >= 20 + piece.Width && spot.FromY >= 30 && spot.FromY < 30 + piece.Length);
+        Assert.Equal((spot.FromX - 20, spot.FromY - 30), (other.FromY - 30, other.FromX - 20));
+    }
+
+    [Fact]
     public async Task Strollers_stand_in_front_of_nobody()
     {
         await using TestWorld test = await TestWorld.Start();

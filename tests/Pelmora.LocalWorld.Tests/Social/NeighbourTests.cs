@@ -70,6 +70,24 @@ public sealed class NeighbourTests : IAsyncLifetime
         Assert.Equal(words, Phrasebook.Spoken("Рада помочь, {0}!|Рад помочь, {0}!", test.World.Find(speaker)!, guest));
     }
 
+    [Theory]
+    [InlineData("en", false)]
+    [InlineData("ru", true)]
+    public void What_neighbours_say_is_in_the_language_of_their_company(string language, bool isCyrillic)
+    {
+        string[] lines = test.World.Run<string[]>(() =>
+        {
+            guest.Account.State["language"] = language;
+            return
+            [
+                Phrasebook.Answer("hello", guest),
+                .. Enumerable.Range(0, 20).SelectMany(_ => Phrasebook.Remark(host, guest, hasPartner: true, test.World.Now) ?? []),
+            ];
+        });
+        Assert.True(lines.Length > 20);
+        Assert.All(lines, line => Assert.Equal(isCyrillic, line.Any(letter => letter is >= 'а' and <= 'я')));
+    }
+
     [Fact]
     public async Task A_hug_brings_two_closer_and_turns_them_to_each_other()
     {

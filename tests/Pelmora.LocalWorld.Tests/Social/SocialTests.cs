@@ -61,6 +61,7 @@ public class SocialTests
     [InlineData("denyToInteractive", "1", true, """{"command":"setDenyToInteractive","value":"1"}""")]
     [InlineData("relationships", "1.25", true, """{"command":"upRelationships","userID":"BOB","action":"talking"}""")]
     [InlineData("pets", "\"level\":1", false, """{"command":"trainingPet","petIndex":"0","action":"sit"}""")]
+    [InlineData("pets", "\"isWalked\":\"y\"", false, """{"command":"setPetWalked","petsWalked":{"0":1}}""")]
     [InlineData("moneyReturn", "\"read\":\"1\"", false, """{"command":"moneyReturnWasRead"}""")]
     [InlineData("musicLevel", "0.25", false, """{"command":"setSoundSettings","musicLevel":0.25,"soundsLevel":0.5}""")]
     [InlineData("soundsLevel", "0.5", false, """{"command":"setSoundSettings","musicLevel":0.25,"soundsLevel":0.5}""")]
