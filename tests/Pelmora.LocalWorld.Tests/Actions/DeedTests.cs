@@ -118,6 +118,8 @@ public sealed class DeedTests
             + "exchangeAutumnValute thingsForExchange={'Fish1':2}",
         "ann.Fish1 -2, ann.availableAutumnValute -2, ann.availableExchangeValute -2, ann.eventValute.count +2, "
             + "ann.goldCoins -{PlaceForAnHourInGold}", "2022-09-14")]
+    [InlineData("buy GoldCoins//item2",
+        "ann.diamonds -{Shops/GoldCoinsPrice.json/item2/price}, ann.goldCoins +{Shops/GoldCoinsPrice.json/item2/goldCoins}")]
     [InlineData("saveBkg bkg=3", "")]
     [InlineData("setSoundSettings musicOn=0 soundsOn=1 musicLevel=0.3 soundsLevel=0.4",
         "ann.musicLevel -0.4, ann.musicOn -1, ann.soundsLevel -0.6")]

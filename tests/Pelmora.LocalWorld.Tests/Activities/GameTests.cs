@@ -216,6 +216,13 @@ public class GameTests
             Assert.Equal("5 4 3 2 1 6", string.Join(' ', left));
             JsonObject refusal = await ann.Ask(To(bob.Id, "requestMatchThreeGame"), "errorMatchThreeGame");
             Assert.InRange(refusal.Number("attemptsTime") - test.World.Now, GameTime.Day - GameTime.Hour, GameTime.Day);
+
+            // The machine plays on, but only for fun.
+            await ann.Ask("""{"command":"connectToLocation","locationName":"Beach"}""", "successfullyConnectedToLocation");
+            PlayFor(test, ann, seconds: 15);
+            await ann.Send(End(keys: 9, "win"));
+            await ann.Send(Done);
+            Assert.Equal("incomingText", Client.Text(await ann.Hear("endGameMatchThreeInfo", "incomingText"), "command"));
             await test.StartAgain(settings => settings with { Date = new DateTimeOffset(2022, 9, day, 10, 0, 0, TimeSpan.Zero) });
         }
     }

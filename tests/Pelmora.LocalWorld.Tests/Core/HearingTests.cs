@@ -101,6 +101,29 @@ public sealed class HearingTests
         "ANN promoteProfession professionsExpUnity professionsUnity thingsInventoryUnity")]
     [InlineData("selectProfession profession=cook; connectToJob location=CookJob; endJob resultSalary=100",
         "ANN successfullyCompletedJob atWorkUnity=5min experience goldCoins professionsExpUnity thingsInventoryUnity")]
+    [InlineData("buy Furniture/Sofa/Sofa3",
+        "ANN successfulPurchase buyedFurnitureUnity category=Sofa diamonds goldCoins luxury rating updateBuyedFurniture=1")]
+    [InlineData("buy Baits//Bait1 addit={'count':3}",
+        "ANN successfulPurchase bait=Bait1 count=3 diamonds fishing goldCoins successfullyBuyedFishing=1")]
+    [InlineData("buy Rods//Rod1", "ANN successfulPurchase diamonds fishing goldCoins rod=Rod1 successfullyBuyedFishing=1")]
+    [InlineData("buy Pet//1; buy PetChangeNickname addit={'petIndex':'1','nickname':'Rex'}",
+        "ANN successfulPurchase diamonds goldCoins nickname=Rex petIndex=1 successfullyChangedPetNickname=1")]
+    [InlineData("buy Quest/main/1",
+        "ANN successfulPurchase buyedClothesUnity buyedFurnitureUnity completedQuests diamonds experience goldCoins "
+            + "hobbieRecipe index=1 luxury questVariables rating "
+            + "successfullyCompletedQuest=1 takenQuests thingsInventoryUnity type=main")]
+    [InlineData("buy Subscribe//sub1; cancelSubscription", "ANN successfullyCancelledSubscription",
+        "ANN updateUserSubscriptions subscriptions userID=ANN", "BOB updateUserSubscriptions subscriptions userID=ANN")]
+    [InlineData("selectProfession profession=cook; createCraft profession=cook index=0",
+        "ANN successfullyCreatedCraft recipeCategory=cook recipeName=VaseCake thingsInventoryUnity type=furniture")]
+    [InlineData("bob savePlayerLook look=LOOK", "ANN newPlayerLook BOB.look userID=BOB", "BOB successfullSavedLook look")]
+    [InlineData("bob buy Skin//Skin1",
+        "BOB successfulPurchase buyedClothesUnity diamonds goldCoins look luxury rating updateBuyedClothes=1")]
+    [InlineData("bob giveValentineGift userID=ANN nickname=AnonymeValentine14.02.2020",
+        "ANN youValentined countValute nickname=AnonymeValentine14.02.2020 valentines_count",
+        "ANN updateValentines userID=ANN valentines_count", "BOB updateValentines userID=ANN valentines_count")]
+    [InlineData("requestMatchThreeGame userID=BOB; bob denyMatchThreeGame userID=ANN isPlaying=1",
+        "ANN errorMatchThreeGame error=enemyInGame userID=BOB")]
     public async Task Of_a_deed_each_hears_what_it_means_for_them(string deeds, params string[] heard)
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 14, 9, 0, 0, TimeSpan.Zero) });

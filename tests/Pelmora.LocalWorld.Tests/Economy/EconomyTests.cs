@@ -62,14 +62,15 @@ public class EconomyTests
     }
 
     [Theory]
-    [InlineData("VIP", "item1", "vip")]
-    [InlineData("Subscribe", "sub1", "active_simple_sub_time")]
-    public async Task Time_that_is_bought_again_is_added_to_what_is_left(string kind, string name, string end)
+    [InlineData("VIP", "item1", "vip", "VIPBuyPrice")]
+    [InlineData("Subscribe", "sub1", "active_simple_sub_time", "SubscribesPrice")]
+    public async Task Time_that_is_bought_again_is_added_to_what_is_left(string kind, string name, string end, string prices)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => account.Diamonds = 1000);
         long first = (await ann.Buy(kind, name: name)).Number(end);
+        Assert.InRange((Listed.Number($"Shops/{prices}.json/{name}/days") * GameTime.Day) - (first - test.World.Now), 0, 60);
         long second = (await ann.Buy(kind, name: name)).Number(end);
         Assert.InRange(second - first - (first - test.World.Now), 0, 60);
     }
@@ -113,7 +114,17 @@ public class EconomyTests
         string chosen = new JsonObject { ["petIndex"] = 0, ["forBuying"] = outfit }.ToJsonString();
         await Costs(() => ann.Buy("PetClothesShop", extra: chosen), [.. offers]);
 
-        async Task Costs(Func<Task<JsonObject>> buy, params (JsonObject Offer, long Sale)[] goods)
+        // What the pet wears is no purchase any more.
+        test.Change(ann, account =>
+        {
+            foreach ((string category, JsonNode? piece) in outfit)
+            {
+                Pets.Find(account, "0")!.Look[category] = new JsonArray(piece.Text(), "0");
+            }
+        });
+        await Costs(() => ann.BuyInVain("PetClothesShop", extra: chosen));
+
+        async Task Costs(Func<Task> buy, params (JsonObject Offer, long Sale)[] goods)
         {
             (long Gold, long Diamonds, long Luxury) before = default;
             test.Change(ann, account =>
@@ -228,22 +239,27 @@ public class EconomyTests
         Assert.Equal(("2000", $"{1000 - (3 * PriceList.LimitedBundle.Full)}"), await ann.BuyInVain("LimitShop"));
     }
 
-    [Fact]
-    public async Task The_worn_look_is_paid_by_the_shops_prices_and_only_once()
+    [Theory]
+    [InlineData("G", "goldCoins", 100)]
+    [InlineData("D", "diamonds", 1)]
+    public async Task The_worn_look_is_paid_by_the_shops_prices_and_only_once(string currency, string purse, int worth)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => (account.GoldCoins, account.Diamonds, account.State["vip"]) = (2000, 2000, int.MaxValue));
         JsonNode shelf = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/ClothesShop.json"))!["Hat"]!;
         JsonNode sale = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/Sale.json"))!["ClothesShop"]!;
-        string hat = shelf.AsObject().First(item => item.Value![0]!.ToString() == "G" && sale[item.Key] is not null).Key;
+        string hat = shelf.AsObject().First(item => item.Value![0]!.ToString() == currency && sale[item.Key] is not null).Key;
         int percent = (int)sale[hat]!;
         int price = (int)MathF.Round((100 - percent) * (float)(int)shelf[hat]![1]! / 100, MidpointRounding.AwayFromZero);
         string look = $$"""{"Skin":["GenM_GenF_Skin1","0"],"Top":["GenF_Top1","0"],"Hat":["{{hat}}","FF8800"]}""";
 
         JsonObject reply = await ann.Buy("Clothes", extra: look);
-        Assert.Equal((2000 - price).ToString(), Client.Text(reply, "goldCoins"));
+        Assert.Equal((2000 - price).ToString(), Client.Text(reply, purse));
+        Assert.Equal(Math.Round((int)shelf[hat]![1]! * 2.2 / worth), reply.Number("luxury") - ann.State.Number("luxury"));
         Assert.Equal([hat, "FF8800"], JsonNode.Parse(Client.Text(reply, "look"))!["Hat"]!.AsArray().Select(part => part!.ToString()));
-        Assert.Equal((2000 - price).ToString(), (await ann.BuyInVain("Clothes", extra: look)).GoldCoins);
+        (string gold, string diamonds) = await ann.BuyInVain("Clothes", extra: look);
+        Assert.Equal((2000 - price).ToString(), currency == "G" ? gold : diamonds);
     }
 
     [Fact]

@@ -105,13 +105,16 @@ public sealed class ModerationTests
             JsonNode? entry = Assert.Single((await Desk(admin))["historyComplaints"]!.AsArray());
             Assert.Equal((bob.Id, Client.Text(bob.State, "nickname"), Client.Text(admin.State, "nickname")),
                 (Client.Text(entry, "id"), Client.Text(entry, "nickname"), Client.Text(entry, "adminName")));
+            Assert.Equal(command == "ban" ? "Ban" : "Silence", Client.Text(entry, "type"));
             Assert.Equal(command == "ban" ? days * GameTime.Day : 0,
                 (await bob.Hear("youHasBeenBanned", "youHasBeenMuted")).Number("time"));
         }
 
         await test.StartAgain(settings => settings with { Date = day.AddDays(2) });
         await using Client again = await test.SignIn("bob");
-        Assert.Equal(holdsTwoDaysLater, again.State.ContainsKey(done.ToLowerInvariant()));
+        string? left = again.State[done.ToLowerInvariant()]?.ToJsonString();
+        Assert.Equal(holdsTwoDaysLater, left?.Contains("spam", StringComparison.Ordinal) ?? false);
+        Assert.Equal(holdsTwoDaysLater, left?.Contains("Enough", StringComparison.Ordinal) ?? false);
     }
 
     [Fact]

@@ -301,10 +301,11 @@ public class SocialTests
 
         JsonObject open = await ann.AskData("""{"command":"getAdminComplaints"}""", "successedGetAdminComplaints");
         Assert.Equal(bob.Id, Client.Text(open["complaints"]![ann.Id]!["reason"]![0], "id"));
-        await ann.Ask($$"""{"command":"mute","userID":"{{bob.Id}}","muteTime":60,"reason":{"spam":"1"} }""", "successedMuted");
+        await ann.Ask($$"""{"command":"mute","userID":"{{bob.Id}}","muteTime":60,"reason":{"spam":"1"},"comment":"Enough"}""", "successedMuted");
         await bob.Hear("youHasBeenMuted");
         JsonObject refusal = await bob.Ask("""{"command":"sendText","text":"hello"}""", "You have disabled chat for");
         Assert.InRange(int.Parse(Client.Text(refusal, "time")), 1, 60);
+        Assert.Equal(("""{"spam":"1"}""", "Enough"), (Client.Text(refusal, "reason"), Client.Text(refusal, "comment")));
 
         await ann.Ask($$"""{"command":"ban","userID":"{{bob.Id}}","banTime":60,"reason":{"spam":"1"} }""", "successedBanned");
         await bob.Hear("youHasBeenBanned");

@@ -125,6 +125,7 @@ public sealed class WitnessTests
         {
             Assert.Equal((Client.Text(bob.State, "nickname"), Client.Text(bob.State, "look")),
                 (Client.Text(shown, "nickname") + Client.Text(shown, "nick"), Client.Text(shown, "look")));
+            Assert.Contains(Client.Text(shown, "id"), new[] { "", bob.Id });
         }
     }
 
