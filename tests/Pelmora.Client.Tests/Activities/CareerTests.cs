@@ -16,7 +16,7 @@ public sealed class CareerTests : WindowTest
         State["professionsExpUnity"] = Json.Parse("""{"cook":25}""");
         State["skillsUnity"] = Json.Parse("""{"cook":{"cookery":2,"power":1}}""");
         State["thingsInventoryUnity"] = Json.Parse("""{"C_Scoth":{"quantity":1}}""");
-        State["JobRequirements"] = Json.Parse("""{"cook":{"Levels":{"7":{"Salary":"20","Clients":5},"8":{"Salary":30,"Clients":6}}}}""");
+        State["JobRequirements"] = Json.Parse("""{"cook":{"Levels":{"7":{"Salary":"20","Clients":5},"8":{"Salary":30,"Clients":6,"Rest":60}}}}""");
         State["ProfessionsConditions"] = Json.Parse("""
             {"cook":{"name":"cook","conditions":{"8":{"experience":100,"thing":{"C_Scoth":2},"skill":{"cookery":2,"power":1}}}},
              "musician":{"name":"musician"},"scientist":{"name":"scientist"},"businessman":{"name":"businessman"},
@@ -62,6 +62,8 @@ public sealed class CareerTests : WindowTest
     {
         State["currentProfessionUnity"] = "florist";
         Open<JobSelection>();
+        Assert.Equal(["florist"],
+            Find("jobsPreviewContainer").Children.Where(card => card.Find("selected") is not null).Select(card => card.Name));
         Tap("florist");
         Assert.NotNull(Opened<CareerLadder>());
     }
@@ -94,6 +96,7 @@ public sealed class CareerTests : WindowTest
         CareerLadder ladder = Ladder(Refused);
         Assert.Equal(["""{"command":"tryProfessionPromotion"}"""], TakeSent());
         Assert.Equal(("Current salary: 100", "Salary 180"), (Written("profDescTwo"), Written("profDescFour")));
+        Assert.Equal(("", "RestAfterShift"), (Written("profDescTwoRest"), Written("profDescFourRest")));
         Assert.Equal(("cookerySkill - 2 powerSkill - 1 ", "25/100", "1/2"), (Written("profSkills"), Written("expCount"), Written("count")));
         Assert.Equal(144, Find("expProgress").Rect!.Width);
         Assert.All(["profDescSixMet", "expDescUnmet", "itemsDescUnmet"], (string mark) => Assert.NotNull(World.Find(mark)));

@@ -71,7 +71,7 @@ public sealed class HobbyTests : WindowTest
              "thingsInventoryUnity":{"C_Boards":{"quantity":1},"C_Glue":{"quantity":2}}}
             """);
         Pass(0.5);
-        Assert.Equal("2/2", Written(glue, "countText"));
+        Assert.Equal(("2/2", Ink.Green), (Written(glue, "countText"), Find(glue, "countText").Get<Label>()!.Color));
 
         Sent.Clear();
         Mouse.Tap(Find(strip, "createButton"));
@@ -85,7 +85,7 @@ public sealed class HobbyTests : WindowTest
         Assert.Equal("0/2", Written(glue, "countText"));
         AnswerMultiplayer(
             """{"command":"haveGift","nickname":"Mira","giftName":"C_Glue","thingsInventoryUnity":{"C_Glue":{"quantity":1}}}""");
-        Assert.Equal("1/2", Written(glue, "countText"));
+        Assert.Equal(("1/2", Ink.Red), (Written(glue, "countText"), Find(glue, "countText").Get<Label>()!.Color));
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{}}""");
         Assert.Equal("0/2", Written(glue, "countText"));
     }

@@ -96,7 +96,12 @@ public sealed class PremiumWindowTests : WindowTest
         }
 
         Subscribes window = Open<Subscribes>();
-        Assert.Contains("2 DiamondsPluralLocalization2 / 07 DaysPluralLocalization3", Texts(window.goPanel!));
+        Assert.Equal(
+            [
+                "2 DiamondsPluralLocalization2 / 07 DaysPluralLocalization3",
+                "5 DiamondsPluralLocalization3 / 21 DaysPluralLocalization1",
+            ],
+            Texts(window.goPanel!).Where(text => text.Contains(" / ")));
         Assert.Equal([caption], Texts(Find(button)));
         Assert.Equal(throughNetwork && bought == "" ? ["pleaseUnsubcribeWithSocNetwork"] : [], Told);
 
@@ -184,8 +189,11 @@ public sealed class PremiumWindowTests : WindowTest
 
     private sealed class Page(string code) : IHostingPage
     {
-        public void Call(string method, IReadOnlyDictionary<string, string> arguments, Action<string> answer) =>
+        public void Call(string method, IReadOnlyDictionary<string, string> arguments, Action<string> answer)
+        {
+            Assert.Equal(("apps.promoUseGift", "1"), (method, arguments["promo_id"]));
             answer($$$"""{"error":{"errorCode":"{{{code}}}"}}""");
+        }
     }
 
     private sealed class ScriptedStore : IStore, IStoreController, IStoreExtensions

@@ -153,6 +153,21 @@ public class ThingTests : WindowTest
         };
     }
 
+    [Fact]
+    public void The_collection_shows_what_the_boxes_hold_and_whom_it_suits()
+    {
+        Catalogue("BoxesShop", """
+            {"BoxesList":[{"boxName":"BoxHome"}],"RewardsList":[
+            {"type":"Clothes","category":"Hat","name":"Fez","gender":"GenM"},{"type":"Furniture","category":"Sofa","name":"Sofa3"},
+            {"type":"Clothes","category":"Hat","name":"Veil","gender":"GenF"}]}
+            """);
+        Open<BoxesShop>();
+        Tap("showCollectionButton");
+        SceneObject pages = Find(Built(Opened<BoxesShopCollection>()!).container, "pages");
+        Assert.Equal(["Fez GenMShort", "Sofa3 ", "Veil GenFShort"],
+            new[] { "Fez", "Sofa3", "Veil" }.Select(name => $"{name} {string.Concat(Texts(Find(pages, name)))}"));
+    }
+
     [Theory]
     [InlineData("buyDecrease", "C_Decrease", "300", "GoldCoin.png")]
     [InlineData("buyIncrease", "C_Increase", "15", "Diamond.png")]

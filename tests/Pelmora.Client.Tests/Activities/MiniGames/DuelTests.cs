@@ -210,7 +210,7 @@ public class DuelTests : WindowTest
         Until(() => Board.IsPlayersMove);
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.TwoKeys, new Vector2[2]));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
-        Assert.Equal("6/10", Written("counterGO"));
+        Assert.Equal(("6/10", BoardRules.Key), (Written("counterGO"), Counted()));
         (wins ? Board.OnMatchThreePiecesEvent : Board.OnMatchThreePiecesEnemyEvent).Raise((BoardRules.Candy, new Vector2[4]));
         TakeSent();
         Tap("Bkg_0 0");
@@ -250,7 +250,7 @@ public class DuelTests : WindowTest
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Key, new Vector2[3]));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.TwoHearts, new Vector2[1]));
-        Assert.Equal($"{before + 5}/15", Written("counterGO"));
+        Assert.Equal(($"{before + 5}/15", BoardRules.Heart), (Written("counterGO"), Counted()));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Candy, new Vector2[4]));
         TakeSent();
         Tap("Bkg_0 0");
@@ -344,6 +344,9 @@ public class DuelTests : WindowTest
         game = Open<MatchThreeGame>(window => window.duel = MatchThreeDuel.WithBot());
         Assert.Equal((false, true), (before.IsAlive, game.IsAlive));
     }
+
+    /// <summary>What the picture beside the counter of the box shows.</summary>
+    private static int Counted() => Find("BkgCounter.png").Children[0].Get<Image>()!.Sprite!.Name[0] - '0';
 
     private static void From(string sender, string command, params (string Name, Json Value)[] members)
     {

@@ -330,6 +330,15 @@ public class SmallGameTests : WindowTest
             ?? card.Find("furniture")?.Name);
     }
 
+    [Fact]
+    public void What_was_won_is_shown_with_its_name()
+    {
+        Preload();
+        Answer("""{"command":"winFindTwo","rewardName":"Fish2"}""");
+        Built(Opened<PrizeWindow>()!);
+        Assert.Equal(("Fish2.png", "Fish2"), (Find("reward").Get<Image>()!.Sprite!.Name, Written("descText")));
+    }
+
     [Theory]
     [InlineData("""{"command":"winFindTwo","rewardName":"Fish1"}""", 4.5)]
     [InlineData("""{"command":"toyMachineWin","rewardName":"a","rewardCategory":"Skin","rewardType":"clothes","luxury":1"""

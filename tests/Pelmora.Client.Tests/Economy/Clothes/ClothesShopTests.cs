@@ -16,6 +16,7 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(tops, Tiles);
         Tap("Looks");
         Assert.Equal(looks, Tiles);
+        Assert.Equal(vipSeconds == 0, CellOf("Gala").Find("vip") is not null);
         Tap("Clothes");
         Assert.Equal(buttons, Buttons);
         Assert.Equal(vipSeconds > 0, shop.colorPicker is not null);
