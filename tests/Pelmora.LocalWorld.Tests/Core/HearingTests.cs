@@ -182,7 +182,7 @@ public sealed class HearingTests
         }
 
         string Written(JsonNode? value) => value is not JsonValue ? value?.ToJsonString() ?? ""
-            : value.Number() - test.World.Now is > -GameTime.Day and var seconds ? $"{Math.Round(seconds / 60.0)}min"
+            : value.Number() - test.World.Now is > -GameTime.Day and var seconds ? $"{(long)Math.Round(seconds / 60.0)}min"
             : value.Text();
     }
 
