@@ -53,6 +53,26 @@ public sealed class DownloadTests : SceneTest
         }
     }
 
+    /// <summary>The first file of all tells whether this game is still the right one.</summary>
+    [Theory]
+    [InlineData(1, "1", "AppUpdater", "ru_RU.UTF-8", "ru")]
+    [InlineData(0, "1", "SocialLogin", "de_DE.UTF-8", "en")]
+    [InlineData(1, "0", "SocialLogin", "en_GB.UTF-8", "en")]
+    public void Only_a_newer_release_that_all_need_keeps_a_game_from_its_start(
+        int ahead, string isNeeded, string window, string system, string language)
+    {
+        host.Put("appVersionPL.json", $$"""{"show_update":"{{isNeeded}}","version":{{Main.appVersion + ahead}} }""");
+        GameSettings.Current = GameSettings.Current with { ContentScheme = "http", ContentHost = new Uri(host.Address).Authority };
+        string? before = Environment.GetEnvironmentVariable("LC_ALL");
+        Environment.SetEnvironmentVariable("LC_ALL", system);
+        FirstScene.Build();
+        SceneObject windows = World.Find("StartWindows")!;
+        Until(() => windows.Children.Count > 0);
+        Environment.SetEnvironmentVariable("LC_ALL", before);
+        (string chosen, GameManager.language) = (GameManager.language, "en");
+        Assert.Equal((window, OperatingSystem.IsWindows() ? chosen : language), (Assert.Single(windows.Children).Name, chosen));
+    }
+
     [Fact]
     public void A_list_that_is_nested_without_end_is_none()
     {

@@ -239,6 +239,7 @@ public sealed class ConnectionTests : GuiTest
         wires[0].State = SocketState.Closed;
         Pass(0.2);
         SocketMultiplayer.Send("saveBkg");
+        SocketMultiplayer.Send("ban");
         SocketMultiplayer.Send("moving");
         Pass(40);
         Assert.Equal((true, 1), (Multiplayer.HasUnsent, wires.Count));
@@ -256,7 +257,7 @@ public sealed class ConnectionTests : GuiTest
 
         wires[^1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(isClosing ? ["saveBkg"] : ["saveBkg", "connectToRoom"], wires[^1].Sent);
+        Assert.Equal(isClosing ? ["saveBkg", "ban"] : ["saveBkg", "ban", "connectToRoom"], wires[^1].Sent);
         Assert.True(Multiplayer.HasFinished());
     }
 

@@ -55,6 +55,26 @@ public sealed class StartTests : DispatchTest
     }
 
     [Fact]
+    public void A_payment_on_the_networks_page_asks_for_the_new_balance()
+    {
+        Main.instance.OK_API_callback("""{"method":"showInvite"}""");
+        Main.instance.FB_API_callback("closed");
+        Assert.Empty(TakeSent());
+        Main.instance.OK_API_callback("""{"method":"showPayment"}""");
+        Main.instance.FB_API_callback("""{"method":"showPayment"}""");
+        Assert.Equal(["""{"command":"updateBalance"}""", """{"command":"updateBalance"}"""], TakeSent());
+    }
+
+    [Fact]
+    public void Of_several_troubles_only_the_last_is_shown()
+    {
+        Main.instance.showErrorNotif("first");
+        Main.instance.showErrorNotif("second");
+        Frame.StepMany(2);
+        Assert.Equal(["second"], Find("ImportantNotifications").Components.OfType<ErrorNotification>().Select(static window => window.comment));
+    }
+
+    [Fact]
     public void The_swimming_ring_and_the_duels_progress_are_there_again()
     {
         Data($$"""
