@@ -27,7 +27,10 @@ public sealed class InputFieldTests : SceneTest
     [Fact]
     public void Typing_goes_to_the_selected_field_only()
     {
+        string heard = "";
+        field.Changed.Add(text => heard = text);
         Hand.Type("Привет");
+        Assert.Equal("Привет", heard);
         Hand.Click(new Vector2(900, 15));
         Hand.Type("!");
         Assert.Equal("Привет", field.Text);
@@ -108,6 +111,14 @@ public sealed class InputFieldTests : SceneTest
         Hand.Release(new Vector2(PlaceOf("one two") + 1, 15));
         Hand.Strike(Key.Control, Key.C);
         Assert.Equal(" three", clipboard);
+
+        // A word is one in any script.
+        field.Text = "раз_2, два";
+        Frame.Step(1);
+        Hand.Click(new Vector2(10, 15));
+        Hand.Click(new Vector2(10, 15));
+        Hand.Strike(Key.Control, Key.C);
+        Assert.Equal("раз_2", clipboard);
     }
 
     [Fact]
@@ -121,7 +132,12 @@ public sealed class InputFieldTests : SceneTest
         Hand.Strike(Key.PageUp);
         Hand.Strike(Key.Home);
         Hand.Type("*");
-        Assert.Equal("*line 5", field.Text.Split('\n')[4]);
+        Hand.Strike(Key.PageDown);
+        Hand.Strike(Key.Home);
+        Hand.Type("+");
+        Hand.Strike(Key.Control, Key.End);
+        Hand.Type("!");
+        Assert.Equal(["*line 5", "line 6", "+line 7", "line 8", "line 9!"], field.Text.Split('\n')[4..]);
 
         field.ReadOnly = true;
         Hand.Strike(Key.Control, Key.Home);

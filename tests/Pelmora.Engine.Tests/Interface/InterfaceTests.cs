@@ -117,6 +117,10 @@ public sealed class InterfaceTests : SceneTest
         Assert.Equal(veil, Interface.UnderPointer);
         Hand.Click(new Vector2(50, 50));
         Assert.Equal(0, hidden());
+
+        // One layer can be asked alone.
+        Canvas windows = layer.Get<Canvas>()!;
+        Assert.Equal((true, false), (Interface.Covers(new Vector2(50, 50), windows), Interface.Covers(new Vector2(200, 200), windows)));
     }
 
     [Fact]
@@ -223,6 +227,17 @@ public sealed class InterfaceTests : SceneTest
         Assert.Equal(new Vector2(10, 0), Input.DragStep);
         Hand.Release(new Vector2(20, 10));
         Assert.Equal(2, world.Count);
+
+        // Nor does the second half of a double click.
+        SceneObject late = Element(layer, 0, 0, 100, 100);
+        late.Add<Button>().Clicked.Add(late.Destroy);
+        Frame.Step(1);
+        Hand.Click(new Vector2(10, 10));
+        Hand.Click(new Vector2(10, 10));
+        Assert.Equal(2, world.Count);
+        Frame.Step(1);
+        Hand.Click(new Vector2(10, 10));
+        Assert.Equal(3, world.Count);
     }
 
     [Fact]

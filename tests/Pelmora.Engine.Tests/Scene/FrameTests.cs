@@ -215,6 +215,12 @@ public sealed class FrameTests : SceneTest
         Assert.False(timed.IsRunning);
         Assert.False(met.IsRunning);
 
+        // While the machine sleeps the game stands still, and the real time goes on.
+        Routine game = owner.StartRoutine(One(Wait.Seconds(5)));
+        Routine real = owner.StartRoutine(One(Wait.RealSeconds(5)));
+        Frame.Step(20);
+        Assert.Equal((true, false), (game.IsRunning, real.IsRunning));
+
         static IEnumerator One(IWaitable wait)
         {
             yield return wait;
@@ -238,6 +244,15 @@ public sealed class FrameTests : SceneTest
 
         // Four legs of 0.15 s take 0.6 s, not 0.8 as they would with each one rounded up to whole frames.
         Assert.Equal(0.6, total, 6);
+
+        // Only what follows at once gets the rest of the time.
+        Tweens.Start("leg", 0, 1, 0.15, Ease.Linear, static _ => { }, static () => { });
+        Assert.True(Tweens.IsRunning("leg"));
+        Frame.StepMany(3, 0.1);
+        Assert.False(Tweens.IsRunning("leg"));
+        Tweens.Start("later", 3, 4, 1, Ease.Linear, value => last = value);
+        Frame.Step(0.1);
+        Assert.Equal(3, last);
 
         void Next() => Tweens.Start("leg", 0, 10, 0.15, Ease.ElasticOut, value => last = value, () =>
         {
@@ -327,6 +342,33 @@ public sealed class FrameTests : SceneTest
     }
 
     [Fact]
+    public void A_place_takes_only_its_own_things_along()
+    {
+        World.RegisterScene("room", static () => _ = new SceneObject("chair"));
+        Scene room = World.LoadScene("room")!;
+        var guest = new SceneObject("guest");
+        SceneObject chair = Assert.Single(room.Roots);
+        Assert.Same(room, World.FindScene("room"));
+        World.UnloadScene(room);
+        World.UnloadScene(World.Scenes[0]);
+        Assert.Equal((false, true), (chair.IsAlive, guest.IsAlive));
+        Assert.Null(World.FindScene("room"));
+        Assert.Null(World.LoadScene("nowhere"));
+    }
+
+    [Fact]
+    public void What_is_put_last_lies_in_front_of_its_neighbours()
+    {
+        var window = new SceneObject("window");
+        SceneObject[] parts = [.. "abcd".Select(name => new SceneObject(name.ToString(), window))];
+        parts[0].SetLast();
+        parts[3].SetFirst();
+        parts[1].Index = 2;
+        Assert.Equal("dcba", string.Concat(window.Children.Select(static part => part.Name)));
+        Assert.Equal(3, parts[0].Index);
+    }
+
+    [Fact]
     public void The_destroyed_do_not_come_back_and_keep_no_children()
     {
         var root = new SceneObject("root");
@@ -368,5 +410,8 @@ public sealed class FrameTests : SceneTest
         signal.Raise(1);
         signal.Raise(1);
         Assert.Equal(["first", "third", "third", "late"], heard);
+        signal.Clear();
+        signal.Raise(1);
+        Assert.Equal((4, 0), (heard.Count, signal.Count));
     }
 }

@@ -10,13 +10,15 @@ public sealed class SkeletonTests : SceneTest
          "bones": [{"name": "root"}, {"name": "arm", "parent": "root", "x": 100, "rotation": 90},
           {"name": "hand", "parent": "arm", "x": 50}],
          "slots": [{"name": "a", "bone": "hand", "attachment": "cup"}, {"name": "b", "bone": "root"}],
-         "skins": {"default": {"a": {"cup": {"width": 40, "height": 20}}}},
+         "skins": {"default": {"a": {"cup": {"x": 5, "rotation": 30, "width": 40, "height": 20}}}},
          "events": {"drop": {}},
          "animations": {
            "lift": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 0}, {"time": 1, "angle": 90}]}},
                     "slots": {"a": {"attachment": [{"time": 0.5, "name": null}]}},
                     "drawOrder": [{"time": 0.5, "slots": ["b", "a"]}],
                     "events": [{"time": 0, "name": "begin"}, {"time": 0.5, "name": "half"}, {"time": 1, "name": "end"}]},
+           "reach": {"bones": {"arm": {"translate": [{"time": 0, "x": 10, "y": 20}], "scale": [{"time": 0, "x": 2, "y": 3}]}}},
+           "start": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 0, "curve": [0.42, 0, 1, 1]}, {"time": 1, "angle": 90}]}}},
            "spin": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 200}]}},
                     "slots": {"b": {"color": [{"time": 0, "color": "ff000080"}]}}},
            "hold": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 0, "curve": "stepped"}, {"time": 2, "angle": 10}]}}}}}
@@ -48,6 +50,23 @@ public sealed class SkeletonTests : SceneTest
         Assert.Equal(90, player.Rotation(hand), 3);
         Assert.NotNull(player.Shown(0));
         Assert.Equal([0, 1], player.DrawOrder);
+    }
+
+    [Fact]
+    public void Bones_are_also_moved_and_stretched_and_begin_slowly()
+    {
+        int hand = player.Data.FindBone("hand");
+        AttachmentData cup = player.Shown(0)!;
+        Assert.Equal((30, 1, 1), (cup.Rotation, cup.ScaleX, cup.ScaleY));
+        Near(new Vector2(0.05f, 0), new Vector2(cup.X, cup.Y));
+        Near(new Vector2(0.4f, 0.2f), new Vector2(cup.Width, cup.Height));
+        player.Play("reach", loop: true);
+        player.Advance(0);
+        Near(new Vector2(1.1f, 1.2f), player.Position(hand));
+        Near(new Vector2(-3, 0), new Vector2(player.World(hand).M21, player.World(hand).M22));
+        player.Play("start", loop: false);
+        player.Advance(0.5f);
+        Assert.InRange(player.Rotation(hand), 90 + 20, 90 + 40);
     }
 
     [Fact]
