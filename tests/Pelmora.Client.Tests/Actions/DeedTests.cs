@@ -13,7 +13,8 @@ public sealed class DeedTests : ActionTest
         "intelligenceLevelFiveSkillAction", "intelligenceMaxSkillAction",
         "creationSkillAction", "atWorkAction", "locationAction",
         "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkMerchantLunarAction",
-        "likeAction", "mailboxGetAction", "askC_GlueAction",
+        "likeAction", "mailboxGetAction", "askC_GlueAction", "animationsPanelAction", "openZooMarketAction", "seeFurnitureShopAction",
+        "talkWitchAction", "hobbieOpenAction", "gameFishingAction", "fishingAction", "getAJobAction",
     ];
 
     public DeedTests()
@@ -133,6 +134,29 @@ public sealed class DeedTests : ActionTest
         Assert.Equal("", Counted());
         Tap(button);
         Assert.Equal(counted, Counted());
+    }
+
+    [Theory]
+    [InlineData("Animations", "animationsPanelAction")]
+    [InlineData("ZooMarket", "openZooMarketAction")]
+    [InlineData("FurnitureShop", "seeFurnitureShopAction")]
+    [InlineData("PotionsShop", "talkWitchAction")]
+    [InlineData("Hobbie", "hobbieOpenAction")]
+    [InlineData("FishingGameStageOne", "gameFishingAction")]
+    [InlineData("FishingGameStageTwo", "fishingAction")]
+    public void What_one_looks_at(string window, string counted)
+    {
+        Catalogue("FurnitureShop", """{"Floor":{"Floor1":["G",1]} }""");
+        Built((GameWindow)GUIManager.addWindow(window)!);
+        Assert.Equal(counted, Counted());
+    }
+
+    [Fact]
+    public void A_profession_is_chosen()
+    {
+        GUIManager.addWindow<JobSelectionConfirm>().profession = "cook";
+        Opened<JobSelectionConfirm>()!.Change();
+        Assert.Equal("getAJobAction", Counted());
     }
 
     [Theory]

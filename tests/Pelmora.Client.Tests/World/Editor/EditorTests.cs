@@ -66,6 +66,13 @@ public sealed class EditorTests : EditorTest
 
         Assert.Equal((before, false), (Now, Rooms.inEditor));
         Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        PutDown(20, 60);
+        Tap("SaveRoom.crn");
+        Assert.Equal(["saveRoom 1", "updateRoomFurniture 1"],
+            Sent.Where(message => message.Has("roomNumber")).Select(message => $"{message["command"].Text} {message["roomNumber"].Text}"));
     }
 
     /// <summary>Else nobody could visit it any more.</summary>
