@@ -239,7 +239,9 @@ public sealed class ReplyTests : ActionTest
         """{"command":"friendWasFound","locationData":{"locationID":"L","locationType":"EventLocation"}}""",
         "{}",
         "Friend at eventLocation")]
+    [InlineData("""{"command":"friendWasFound","locationData":{"locationID":"L","locationType":"job"}}""", "{}", "Friend at work")]
     [InlineData("""{"command":"friendWasFound","locationData":{"locationID":"7"}}""", "{}", "Your friend is somewhere nearby")]
+    [InlineData("""{"command":"enterLocationPassword","wrongPassword":1,"wait":1}""", "{}", "TooManyPasswords")]
     [InlineData("""{"command":"enterLocationPassword","wrongPassword":1}""", "{}", "WrongPassword")]
     [InlineData(
         """{"command":"enterLocationPassword","locationName":"Park","locationID":"1","locationType":"location"}""",
@@ -296,6 +298,8 @@ public sealed class ReplyTests : ActionTest
     [InlineData("denyAccess", "", "denyAccess")]
     [InlineData("roomInEditMode", "", "roomInEditMode")]
     [InlineData("youHaveThisLocation", "", "YouHaveThisLocation")]
+    [InlineData("locationNotExist", "", "LocationNotExist")]
+    [InlineData("tooEarlyForWork", "", "TooEarlyForWork")]
     public void How_it_ended_is_said(string command, string why, string told)
     {
         Multiplayer($$"""{"command":"{{command}}","why":"{{why}}","userID":"8","nickname":"Ann"}""");

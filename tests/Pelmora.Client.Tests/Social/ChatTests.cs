@@ -226,6 +226,7 @@ public class ChatTests : ChatTest
         ChatWindow chat = Shown(full: true);
         Tap(chat, "stickersButton");
         Assert.DoesNotContain(chat.Object.Tree(), part => part.Name == "previewButton_2");
+        Assert.Equal(["ChatIsElsewhere"], Told);
 
         Gui.showCenterNotification("text", "addFriend", "42");
         Frame.Step(0.1);

@@ -115,6 +115,7 @@ public sealed class GuestTests : WindowTest
             Tap("checkBox");
         }
 
+        Assert.Equal(vipLeft > 0 ? [] : ["NeedVIP2"], Told);
         Assert.Equal(sent == "1", Find("checkBox").Get<TickBox>()!.IsOn);
         Tap("Close.png");
         Assert.Equal(sent, string.Concat(Sent.Select(message => message.TextOf("value"))));

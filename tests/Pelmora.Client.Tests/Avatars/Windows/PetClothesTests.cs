@@ -121,6 +121,7 @@ public sealed class PetClothesTests : WindowTest
         Tap("rightPet");
         Tap("buy");
         Assert.Null(GameManager.instance.windowsGUI.Get<Buying>());
+        Assert.Contains("NoPets", Told);
         Assert.Equal("1/0", Written(shop.goPanel!, "petPage"));
         shop.close();
         Frame.Step(0.03);

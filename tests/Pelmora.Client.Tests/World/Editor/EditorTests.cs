@@ -259,6 +259,9 @@ public sealed class EditorTests : EditorTest
         }
 
         Rooms.setEditMode(true);
+        Assert.Equal(
+            why switch { "guests" => "To edit the room please guide guests", "action" => "Please complete the action", _ => "Room is loading" },
+            Assert.Single(Told));
         Rooms.StartRoutine(Rooms.addPlacedIsoObject("Chair1", "Chair"));
         Frame.StepMany(3);
         Assert.Equal((false, 0), (Rooms.inEditor, Sent.Count(message => message["command"].Text == "inEditModeRoom")));
