@@ -51,6 +51,8 @@ public sealed class CalendarTests : WindowTest
     public void A_day_is_stamped_once_and_the_next_a_full_day_later()
     {
         CalendarEntries calendar = Open<CalendarEntries>();
+        Assert.Equal(["BigGoldCoin.png", "BigDiamond.png"],
+            Enumerable.Range(1, 2).Select(day => Find(Find($"calendarIcon{day}"), "valute").Get<Image>()!.Sprite!.Name));
         Stamp();
         calendar.putStampHandler();
         Assert.Equal(["""{"command":"takeGiftCalendarEntries"}"""], TakeSent());
@@ -98,6 +100,19 @@ public sealed class CalendarTests : WindowTest
         Assert.Equal(closedAfter, ClosedDoors);
         Assert.Equal(closedAfter == 0, Written("timeLeft").Length == 0);
         Assert.Equal([Check], TakeSent());
+    }
+
+    [Fact]
+    public void Behind_each_open_door_is_the_gift_of_its_day()
+    {
+        GameManager.instance.m_time = NinthOfDecember + (6 * Day);
+        Open<AdventCalendar>();
+        Assert.Equal(["Increase.png 1", " ", "BigDiamond.png 2", "BigGoldCoin.png 9"], Enumerable.Range(1, 4).Select(day =>
+        {
+            SceneObject door = Find($"preview_{day}");
+            SceneObject? icon = door.Tree().FirstOrDefault(part => part.Get<Description>() is not null);
+            return $"{icon?.Get<Image>()!.Sprite!.Name} {string.Concat(Texts(door))}";
+        }));
     }
 
     [Theory]

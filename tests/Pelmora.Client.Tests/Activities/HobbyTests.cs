@@ -63,8 +63,13 @@ public sealed class HobbyTests : WindowTest
         Assert.Null(Opened<Buying>());
         Assert.Equal([glue], strip.Tree().Where(part => part.Name == "askIngredient").Select(part => part.Parent));
 
+        Mouse.Tap(Find(glue, "askIngredient"));
+        Assert.Equal("C_Glue", Opened<RequestConsumablesFriends>()!.thing);
+        Opened<RequestConsumablesFriends>()!.close();
+
         Mouse.Tap(Find(glue, "buyIngredient"));
         Built(Asked).buy();
+        Assert.Equal("30 GoldCoin", AskedPrice);
         Assert.Equal(("ThingCraft", "C_Glue"), (Sent[0].TextOf("typeOfPurchase"), Sent[0].TextOf("nameOfPurchase")));
         Answer("""
             {"command":"successfulPurchase","successfullyBuyedThing":1,

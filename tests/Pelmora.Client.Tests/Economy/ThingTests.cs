@@ -175,6 +175,8 @@ public class ThingTests : WindowTest
     {
         State["PotionsShop"] = Json.Parse("""{"C_Increase":{"valute":"D","price":15},"C_Decrease":{"valute":"G","price":"300"}}""");
         Open<PotionsShop>();
+        SceneObject half = Find(button).Parent!;
+        Assert.Equal((potion[2..] + "Shop", price), (Written(half, "desc"), Written(half, "price")));
         Tap(button);
         Built(Asked);
 

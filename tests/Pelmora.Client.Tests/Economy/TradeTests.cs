@@ -33,7 +33,9 @@ public class TradeTests : WindowTest
         Assert.Equal([On, Shown("""{"C_Glue":1}"""), Off], TakeSent());
 
         Offers("""{"C_Paint":3}""");
+        Assert.Equal("CheckBoxOff.png", Find("checkTwoSender").Get<Image>()!.Sprite!.Name);
         Ticks("On");
+        Assert.Equal("CheckBoxOn.png", Find("checkTwoSender").Get<Image>()!.Sprite!.Name);
         Tap("checkOneSender");
         Pass(2.5);
         Assert.Equal("The exchange will start in: 1", Written("timerText"));

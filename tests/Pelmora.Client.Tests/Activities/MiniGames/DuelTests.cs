@@ -210,7 +210,8 @@ public class DuelTests : WindowTest
         Until(() => Board.IsPlayersMove);
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.TwoKeys, new Vector2[2]));
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
-        Assert.Equal(("6/10", BoardRules.Key), (Written("counterGO"), Counted()));
+        Board.OnMatchThreePiecesEnemyEvent.Raise((BoardRules.Heart, new Vector2[3]));
+        Assert.Equal(("6/10", BoardRules.Key, "0/3", "0/3"), (Written("counterGO"), Counted(), Written("HP1"), Written("HP2")));
         (wins ? Board.OnMatchThreePiecesEvent : Board.OnMatchThreePiecesEnemyEvent).Raise((BoardRules.Candy, new Vector2[4]));
         TakeSent();
         Tap("Bkg_0 0");
@@ -274,6 +275,13 @@ public class DuelTests : WindowTest
             Player figure = Find(side).Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
             return $"{Written(Find(side), "nickname")} {figure.gender} {figure.m_clothes["Hat"][0]}";
         }));
+
+        // Whoever writes in the chat needs the room where they stand.
+        SceneObject[] sides = [Find("player1"), Find("player2")];
+        GameManager.instance.Talking.Raise(true);
+        Assert.All(sides, side => Assert.False(side.IsActive));
+        GameManager.instance.Talking.Raise(false);
+        Assert.All(sides, side => Assert.True(side.IsActive));
     }
 
     [Fact]

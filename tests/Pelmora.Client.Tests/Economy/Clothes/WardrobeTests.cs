@@ -168,6 +168,8 @@ public sealed class WardrobeTests : FittingTest
 
         Mouse.Tap(Find("previewMasked_Look2").Find("Add")!);
         Assert.Equal([$$"""{"command":"saveLookSlot","slot":"Look2","look":{{OwnLook}}}"""], TakeSent());
+        Assert.Equal("GenF_Top2",
+            Find("previewMasked_Look2").Tree().Select(part => part.Get<Player>()).OfType<Player>().Single().m_clothes["Top"][0]);
         Tap("Refresh.png");
         TapTile("Look2");
         Assert.Equal("GenF_Top2 FF0000", Worn(wardrobe, "Top"));

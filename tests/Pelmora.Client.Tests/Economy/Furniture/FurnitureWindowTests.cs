@@ -42,6 +42,7 @@ public sealed class FurnitureWindowTests : RoomTest
         Pass(0.6);
         Assert.Equal(["Sofa1"], Tiles);
         Assert.Equal(["25%", "Sale"], Texts(Find("sale")));
+        Assert.Contains("New", Texts(Find("previewMasked_Sofa1").Parent!));
         State["diamonds"] = 113;
         Tap("previewMasked_Sofa1");
         Assert.Equal(("113", "25%"), (Written(Built(Asked).goPanel!, "Price"), Written(Asked.goPanel!, "Percents")));
@@ -120,7 +121,7 @@ public sealed class FurnitureWindowTests : RoomTest
             {"Sofa":{"Sofa1":["D",150],{{plain}}"Sofa10":["D",3,"V"],"Sofa11":"damaged"},"Floor":{"Floor1":["G",2],"Floor10":["D",1,"V"]} }
             """);
         Catalogue("Sale", """{"FurnitureShop":{"Sofa1":"25"}}""");
-        Catalogue("New", "{}");
+        Catalogue("New", """{"FurnitureShop":["Sofa1"]}""");
         return Open<FurnitureShop>();
     }
 }
