@@ -146,7 +146,8 @@ public sealed class ClothesTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        Assert.NotNull(ann.Part("buyedClothesUnity")["Top"]![ann.Part("look")["Top"]![0]!.ToString()]);
+        Assert.All(ann.Part("look").AsObject().Where(part => part.Key != "Skin"),
+            part => Assert.NotNull(ann.Part("buyedClothesUnity")[part.Key]?[part.Value![0]!.ToString()]));
 
         int next = ann.Part("looks").AsObject().Count + 1;
         string keep = $$"""{"command":"saveLookSlot","slot":"Look{{next}}","look":{{Client.Text(ann.State, "look")}} }""";
@@ -160,6 +161,27 @@ public sealed class ClothesTests
         Assert.NotNull(ann.Part("looks")[$"Look{next}"]!["Top"]);
     }
 
+    [Fact]
+    public async Task The_usual_clothes_can_be_put_on_again_after_a_change_of_gender()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account =>
+        {
+            Tale.Provide(account);
+            Belongings.GiveClothes(account, "Top", "GenM_Top9");
+        });
+        JsonObject usual = Looks.Default("GenM");
+        JsonObject other = Looks.Default("GenM");
+        other["Top"] = new JsonArray("GenM_Top9", "0");
+        test.Play(ann, bob, "buy Gender", Wear(other));
+        test.Change(ann, account => Assert.Equal(Json.Write(other), account.LookText));
+        test.Play(ann, bob, Wear(usual));
+        test.Change(ann, account => Assert.Equal(Json.Write(usual), account.LookText));
+
+        static string Wear(JsonObject look) => "savePlayerLook look=" + Json.Write(look);
+    }
+
     /// <summary>What is put on last counts, and nobody is left half dressed.</summary>
     [Theory]
     [InlineData("Top Pants SelfTop", "SelfTop")]
@@ -167,6 +189,8 @@ public sealed class ClothesTests
     [InlineData("SwimsuitFull SwimsuitTop", "Shorts SwimsuitTop")]
     [InlineData("SelfTop SwimsuitFull", "SwimsuitFull")]
     [InlineData("Top Pants Shorts", "Shorts Top")]
+    [InlineData("SelfTop Shoes Skates", "SelfTop Skates")]
+    [InlineData("SelfTop Skates Shoes", "SelfTop Shoes")]
     public async Task Clothes_that_do_not_go_together_take_each_others_place(string putOn, string worn)
     {
         await using TestWorld test = await TestWorld.Start();
