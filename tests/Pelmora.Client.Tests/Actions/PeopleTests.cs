@@ -451,6 +451,7 @@ public sealed class PeopleTests : ActionTest
         Open();
         Tap("Take");
         Assert.Empty(TakeSent());
+        Assert.Contains("YouAlreadyGiveValentine", Told);
 
         static void Open()
         {

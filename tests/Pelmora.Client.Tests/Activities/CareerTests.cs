@@ -134,10 +134,14 @@ public sealed class CareerTests : WindowTest
     public void Each_profession_has_its_own_workplace(string profession, string place)
     {
         State["currentProfessionUnity"] = profession;
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"toAJobAction":1}}}}""");
         Ladder(Refused);
         TakeSent();
         Tap("jobButton");
-        Assert.Equal([$$"""{"command":"connectToJob","location":"{{place}}"}"""], TakeSent());
+        Assert.Equal(
+            ["""{"command":"trackQuestEvent","event":"toAJobAction","count":1}""", $$"""{"command":"connectToJob","location":"{{place}}"}"""],
+            TakeSent());
     }
 
     [Fact]

@@ -57,7 +57,9 @@ public class ThingTests : WindowTest
     {
         State["relationships"] = new Json { { "8", level } };
         State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendBoxAction":9,"sendGiftAction":9}}}}""");
+        State["MainQuests"] = Json.Parse("""
+            {"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendBoxAction":9,"sendInventoryGiftAction":9,"sendGiftAction":9} } } }
+            """);
         BeginParcel();
         Taps("plus", "plus", "Surprise", "plus", "Send");
 
@@ -71,7 +73,7 @@ public class ThingTests : WindowTest
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
         Pass(1);
         Assert.Equal(
-            ["sendC_IncreaseAction 2", "sendBoxAction 1", "sendGiftAction 1"],
+            ["sendC_IncreaseAction 2", "sendBoxAction 1", "sendInventoryGiftAction 1", "sendGiftAction 1"],
             Sent.Where(message => message.Has("event")).Select(message => $"{message.TextOf("event")} {message.TextOf("count")}"));
         Assert.Equal(bringsCloser ? ["Package sent!", "You raised your relationship with a player"] : ["Package sent!"], Told);
     }

@@ -242,6 +242,7 @@ public class ChatTests : ChatTest
         Tap(chat, colours);
         Tap(chat, stickers);
         Assert.DoesNotContain(chat.Object.Tree(), part => part.Name is "colorPicker" or "lamb");
+        Assert.Equal(["colorPickerChat"], Told);
         Tap(chat, "previewButton_2");
         Assert.Equal([$$"""{"command":"sendSticker",{{Here}},"sticker":"2","stickersName":""}"""], TakeSent());
 

@@ -22,6 +22,7 @@ public sealed class GuestTests : WindowTest
         State["locationData"]["id"].Remove("8");
         Tap("KickHome");
         Assert.Single(Sent);
+        Assert.Equal(["playerNotFoundHome"], Told);
 
         Tap("BanHome");
         Tap("BanHome");
