@@ -26,6 +26,18 @@ public class ProgressTests
         }
     }
 
+    /// <summary>A game asks once, at its own midnight, and its clock may be ahead.</summary>
+    [Fact]
+    public async Task The_next_advent_door_opens_a_moment_before_midnight()
+    {
+        var midnight = new DateTimeOffset(2022, 12, 10, 21, 0, 0, TimeSpan.Zero);
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = midnight.AddHours(-5) });
+        await using Client ann = await test.SignIn("ann");
+        Assert.Equal("""["1"]""", (await ann.AskData(Advent, "successfully_get_advent"))["rewards"]!.ToJsonString());
+        test.Pass((int)(midnight.ToUnixTimeSeconds() - test.World.Now) - 2);
+        Assert.Equal("""["2"]""", (await ann.AskData(Advent, "successfully_get_advent"))["rewards"]!.ToJsonString());
+    }
+
     [Fact]
     public void Who_comes_every_day_stamps_every_square_of_every_month_and_begins_again()
     {
