@@ -100,7 +100,9 @@ public sealed class DeedTests
             + "beginExchange forUserID=BOB thingsForSend={'C_Nails':2} thingsForReceive={'C_Glue':1}; "
             + "bob beginExchange forUserID=ANN thingsForSend={'C_Glue':1} thingsForReceive={'C_Nails':2}",
         "ann.C_Glue +1, ann.C_Nails -2, bob.C_Glue -1, bob.C_Nails +2")]
-    [InlineData("buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; buy Baits//Bait1 addit={'count':4}; "
+    [InlineData("buy NewAnimation//reading; buy NewAnimation//reading",
+        "ann.buyedAnimations.reading +1, ann.goldCoins -{Shops/AnimationsPrice.json/reading/Price}")]
+    [InlineData("buy Rods//Rod1; buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; buy Baits//Bait1 addit={'count':4}; "
             + "tryCatchFishing rod=Rod1 bait=Bait1 status=missed",
         "ann.fishing.baits.Bait1.count +6, "
             + "ann.goldCoins -{FishingShopAndChance/Rods/Rod1/price}-7{FishingShopAndChance/Baits/Bait1/price}")]

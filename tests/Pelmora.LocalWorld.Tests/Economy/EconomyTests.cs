@@ -231,9 +231,12 @@ public class EconomyTests
             File.WriteAllText(file, account.ToJsonString());
         });
         await using Client ann = await test.SignIn("ann");
+        long luxury = ann.State.Number("luxury");
         foreach (string left in new[] { "2", "1", "0" })
         {
-            Assert.Equal(left, Client.Text(await ann.Buy("LimitShop"), "updateLimitShopCount"));
+            JsonObject bundle = await ann.Buy("LimitShop");
+            luxury += PriceList.LimitedBundle.Luxury;
+            Assert.Equal((left, luxury), (bundle.Text("updateLimitShopCount"), bundle.Number("luxury")));
         }
 
         Assert.Equal(("2000", $"{1000 - (3 * PriceList.LimitedBundle.Full)}"), await ann.BuyInVain("LimitShop"));

@@ -151,8 +151,8 @@ public class SocialTests
     {
         await using TestWorld test = await TestWorld.Start();
         (Client ann, Client bob) = await test.Meet();
-        test.Change(ann, account => account.State["rating"] = 70);
-        test.Change(bob, account => account.State["rating"] = 900);
+        test.Change(ann, account => (account.State["rating"], account.State["luxury"]) = (70, 900));
+        test.Change(bob, account => (account.State["rating"], account.State["luxury"]) = (900, 70));
         test.Play(ann, bob, "saveShowHideNameTop value=1", "bob saveShowHideNameTop value=1", "bob saveShowHideNameTop value=0");
         JsonObject top = test.World.Run(() => Ranking.Of(test.World));
         Assert.Equal([(bob.Id, "0", ""), (ann.Id, "1", Client.Text(ann.State, "nickname"))],
