@@ -14,7 +14,8 @@ public sealed class DeedTests : ActionTest
         "creationSkillAction", "atWorkAction", "locationAction",
         "exchangeAction", "openBoxAction", "buyHatAction", "buyGlassesAction", "newClothesAction", "talkMerchantLunarAction",
         "likeAction", "mailboxGetAction", "askC_GlueAction", "animationsPanelAction", "openZooMarketAction", "seeFurnitureShopAction",
-        "talkWitchAction", "hobbieOpenAction", "gameFishingAction", "fishingAction", "getAJobAction",
+        "talkWitchAction", "hobbieOpenAction", "gameFishingAction", "fishingAction", "getAJobAction", "catchFishAction",
+        "gameFindTwoAction", "findTwoGameAction",
     ];
 
     public DeedTests()
@@ -144,10 +145,15 @@ public sealed class DeedTests : ActionTest
     [InlineData("Hobbie", "hobbieOpenAction")]
     [InlineData("FishingGameStageOne", "gameFishingAction")]
     [InlineData("FishingGameStageTwo", "fishingAction")]
-    public void What_one_looks_at(string window, string counted)
+    [InlineData("FishingGameCatched", "catchFishAction")]
+    [InlineData("FindTwoGamePlay", "gameFindTwoAction findTwoGameAction")]
+    public void What_one_looks_at(string name, string counted)
     {
         Catalogue("FurnitureShop", """{"Floor":{"Floor1":["G",1]} }""");
-        Built((GameWindow)GUIManager.addWindow(window)!);
+        var window = (GameWindow)GUIManager.addWindow(name)!;
+        (window as FishingGameCatched)?.rewardName = "C_Fish1";
+        (window as FindTwoGamePlay)?.gameIndex = 0;
+        Built(window);
         Assert.Equal(counted, Counted());
     }
 

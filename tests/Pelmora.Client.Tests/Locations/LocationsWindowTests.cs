@@ -55,6 +55,11 @@ public sealed class LocationsWindowTests : WindowTest
         Assert.Equal(["Mine"], Titles);
         Tap("locationStrip 0");
         Assert.Equal(["""{"command":"getLocationsList"}""", """{"command":"connectToRoom","room":7,"roomID":"571"}"""], TakeSent());
+
+        // Back to all places, and to all of them.
+        Tap("myLocations");
+        List(rows);
+        Assert.Equal(("", 2), (search.Text, Titles.Length));
     }
 
     [Fact]
