@@ -62,6 +62,8 @@ public sealed class HearingTests
     [InlineData("requestMatchThreeGame userID=BOB", "BOB requestMatchThreeGame userID=ANN")]
     [InlineData("requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN", "ANN createMatchThreeGame turn=1 userID=BOB",
         "BOB createMatchThreeGame userID=ANN")]
+    [InlineData("DUEL; requestMatchThreeGame userID=BOB", "BOB playerDisonnectedMatchThreeGame userID=ANN",
+        "BOB requestMatchThreeGame userID=ANN")]
     [InlineData("requestMatchThreeGame userID=BOB; bob denyMatchThreeGame userID=ANN", "ANN denyMatchThreeGame userID=BOB")]
     [InlineData("DUEL; readyMatchThreeGame userID=BOB", "BOB readyMatchThreeGame userID=ANN")]
     [InlineData("DUEL; sendMatchThreeGrid userID=BOB grid=[{'type':1,'col':2,'row':3}]",

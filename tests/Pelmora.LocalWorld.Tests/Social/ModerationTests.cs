@@ -106,6 +106,7 @@ public sealed class ModerationTests
             Assert.Equal((bob.Id, Client.Text(bob.State, "nickname"), Client.Text(admin.State, "nickname")),
                 (Client.Text(entry, "id"), Client.Text(entry, "nickname"), Client.Text(entry, "adminName")));
             Assert.Equal(command == "ban" ? "Ban" : "Silence", Client.Text(entry, "type"));
+            Assert.StartsWith("01.05.2030 ", Client.Text(entry, "date"), StringComparison.Ordinal);
             Assert.Equal(command == "ban" ? days * GameTime.Day : 0,
                 (await bob.Hear("youHasBeenBanned", "youHasBeenMuted")).Number("time"));
         }
