@@ -31,6 +31,25 @@ public sealed class LanguageTests : WindowTest
     }
 
     [Fact]
+    public void The_start_screen_tells_one_thing_after_the_other()
+    {
+        Templates.Create("Prefabs/LoadingMainPrefab", World.Find("LoadingScreen")).Get<LoadingMainScript>()!.animText(0);
+        var told = new List<string>();
+        for (int i = 0; i < 600; i++)
+        {
+            Frame.Step(0.1);
+            string text = Assert.Single(Texts(Find("tips")));
+            if (text != told.LastOrDefault())
+            {
+                told.Add(text);
+            }
+        }
+
+        Assert.True(told.Count > 5);
+        Assert.Equal(Enumerable.Range(1, told.Count).Select(static number => $"loadingText{number}"), told);
+    }
+
+    [Fact]
     public void A_newcomer_without_the_window_of_languages_can_try_again()
     {
         GameTables.SceneScripts.Add(new SceneObject("scene"), "LanguageSelection");

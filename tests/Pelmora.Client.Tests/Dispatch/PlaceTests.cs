@@ -74,6 +74,9 @@ public sealed class PlaceTests : DispatchTest
         GameTables.SceneScripts.Register<TestPlace>();
         int left = 0;
         GameManager.instance.Leaving.Add(() => left++);
+        AudioSource effects = SoundManager.instance.efxSource;
+        effects.Volume = 0;
+        Chat.isMouseOver = true;
         foreach (int number in (int[])[1, 2])
         {
             Main.instance.Travel("TestPlace");
@@ -87,6 +90,9 @@ public sealed class PlaceTests : DispatchTest
             Assert.False(GameManager.sceneIsLoading);
             Assert.Empty(World.Find("LoadingScreen")!.Children);
             Assert.Equal((number, 2 * number, true), (TestPlace.Built, left, GameManager.instance.mainCamera.Enabled));
+
+            // Steps are heard again, and the wheel is no longer the old chat's.
+            Assert.Equal((GameManager.soundsLevel, false), (effects.Volume, Chat.isMouseOver));
             Assert.Single(World.Scenes, scene => scene.Name == "EmptyScene");
         }
     }
@@ -103,6 +109,28 @@ public sealed class PlaceTests : DispatchTest
         Frame.StepMany(200, seconds: 1);
         Assert.Equal((journey, false), (string.Concat(TakeSent()), GameManager.sceneIsLoading));
     }
+
+    /// <summary>Else the game would try to go home for ever.</summary>
+    [Fact]
+    public void A_home_that_never_stands_is_tried_again_only_when_the_player_says_so()
+    {
+        GameTables.SceneScripts.Register<Home>();
+        try
+        {
+            Main.instance.Travel("Home");
+            Frame.StepMany(100, seconds: 1);
+        }
+        finally
+        {
+            GameTables.SceneScripts.Register<Pelmora.Client.Home>();
+        }
+
+        Assert.Empty(TakeSent());
+        Find("ImportantNotifications").Get<ErrorNotification>()!.TryAgain!();
+        Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
+    }
+
+    private sealed class Home : SceneScript;
 
     private sealed class SlowPlace : SceneScript
     {

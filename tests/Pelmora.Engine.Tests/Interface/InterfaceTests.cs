@@ -120,7 +120,9 @@ public sealed class InterfaceTests : SceneTest
 
         // One layer can be asked alone.
         Canvas windows = layer.Get<Canvas>()!;
-        Assert.Equal((true, false), (Interface.Covers(new Vector2(50, 50), windows), Interface.Covers(new Vector2(200, 200), windows)));
+        Element(veil, 200, 200, 50, 50);
+        Assert.True(Interface.Covers(new Vector2(210, 210)));
+        Assert.Equal((true, false), (Interface.Covers(new Vector2(50, 50), windows), Interface.Covers(new Vector2(210, 210), windows)));
     }
 
     [Fact]
