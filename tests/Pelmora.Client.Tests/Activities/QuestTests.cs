@@ -67,6 +67,7 @@ public sealed class QuestTests : WindowTest
         Tap("daily2");
         Mouse.Tap(Find(Find("daily2"), "SkipQuest"));
         Built(Asked);
+        Assert.Equal(("Quest", "daily", "2"), (Asked.typeOfPurchase, Asked.categoryOfPurchase, Asked.nameOfPurchase));
         Answer("""{"command":"successfullyGetQuest","takenQuests":{"main":{"3":1},"daily":{"1":1} }}""");
         Assert.Null(Opened<Buying>());
         Assert.Equal(["main3", "ButtonBlockedQuest", "daily1"], Rows);
@@ -99,6 +100,7 @@ public sealed class QuestTests : WindowTest
 
         Answer($$$"""{"command":"successfullyCompletedQuest","type":"main","index":"3",{{{Folded}}},"takenQuests":{"main":{"4":1} }}""");
         Assert.Empty(Find("needsContainer").Children);
+        Assert.Contains("QuestComplete", Told);
 
         // Without a price it isn't for free.
         Tap("SkipQuest");
@@ -116,6 +118,13 @@ public sealed class QuestTests : WindowTest
         book.loadQuests();
         Assert.Equal(["daily1"], Rows);
         Assert.Contains("FestivalQuestDone", Texts(Find("questsContainer")));
+
+        // Favours are looked for until all have been done.
+        Assert.Contains("WhoGivesQuests", Texts(Find("questsContainer")));
+        State["AdditionalQuests"] = Json.Parse("""{"0":{}}""");
+        State["completedQuests"] = Json.Parse("""{"additional":{"0":1} }""");
+        book.loadQuests();
+        Assert.Contains("FavoursFinished", Texts(Find("questsContainer")));
     }
 
     [Fact]

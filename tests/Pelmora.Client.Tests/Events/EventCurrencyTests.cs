@@ -88,11 +88,24 @@ public sealed class EventCurrencyTests : FestiveTest
     [InlineData("EasterExchange", null, "exchangeEasterValute")]
     public void A_missing_cap_is_used_up_where_there_is_one(string name, string? sheet, string outcome)
     {
-        State.Remove("availableExchangeValute");
+        State["availableAutumnValute"] = 5;
+        State.Remove(name == "AutumnExchange" ? "availableAutumnValute" : "availableExchangeValute");
         Open(name, sheet);
         Press("Fish1", "plus");
         Tap("exchangeButton");
         Assert.Equal(outcome, string.Concat(Told.Concat(Sent.Select(message => message.TextOf("command")))));
+    }
+
+    [Theory]
+    [InlineData("EventUniversalExchangeValute", null, "successedGetAvailableEventValute", "successfullyExchangeAvailableValute")]
+    [InlineData("AutumnExchange", "ExchangeLanternsWindow", "successedGetEventValuteAutumn", "successfullyExchangeAutumn")]
+    [InlineData("NewYearExchange", "ExchangeMoodWindow", "successedGetEventValuteNewYear", "successfullyExchangeNewYear")]
+    [InlineData("EasterExchange", null, "successedGetEventValuteEaster", "successfullyExchangeEaster")]
+    public void Each_festival_has_its_own_words_for_what_was_exchanged(string name, string? sheet, string reply, string told)
+    {
+        Open(name, sheet);
+        Hear($$"""{"command":"{{reply}}"}""");
+        Assert.Equal([told], Told);
     }
 
     [Fact]
