@@ -47,6 +47,8 @@ public sealed class QuestTests : WindowTest
         Assert.Equal(["""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}"""], TakeSent());
         Tap("main3");
         Assert.Equal(progress, string.Join(' ', Texts(Find("needsContainer")).Where(text => text.Contains('/'))));
+        Assert.Equal([true, false], Find("needsContainer").Children.Where(row => row.Name == "NeedsQuestBkg")
+            .Select(row => row.Find("icon") is not null));
         Assert.Equal(["11", "12", "13", "14"], Texts(Find("rewardsContainer")).Where(text => !text.StartsWith('x')));
         Assert.Equal(["x3"], Find("rewardsContainer").Children.Where(box => box.Name == "reward").Select(box => Texts(box).Single()));
 

@@ -45,6 +45,7 @@ public sealed class EventShopTests : FestiveTest
         Shop("EventUniversalShop");
         BuyingEvents window = Ask("Veil");
         Assert.Equal("30", Written(window.container, "Price"));
+        Assert.Equal("Veil", window.container.Tree().Select(part => part.Get<Player>()).OfType<Player>().Single().m_clothes["Hat"][0]);
         Tap("YellowButtonTwo.png");
         State["eventValute"]["count"] = 0;
         Tap("YellowButtonTwo.png");
@@ -86,6 +87,13 @@ public sealed class EventShopTests : FestiveTest
         Buying window = Built(Asked);
         Assert.EndsWith(" Diamond", AskedPrice, StringComparison.Ordinal);
         Assert.Equal((asked, item), ($"{window.typeOfPurchase} {window.categoryOfPurchase} {Written("Price")}", window.nameOfPurchase));
+    }
+
+    [Fact]
+    public void The_New_Years_shop_shows_both_of_its_currencies()
+    {
+        Shop("NewYearShop");
+        Assert.Equal(("30", "7"), (Written("countValute"), Written("countValuteTwo")));
     }
 
     [Fact]
