@@ -61,6 +61,22 @@ public sealed class QuestTests : WindowTest
         Assert.Equal(isDone, Opened<Buying>() is null);
     }
 
+    [Theory]
+    [InlineData("main", "3", "MainQuests", "Main3", "Lumko.png")]
+    [InlineData("additional", "1", "AdditionalQuests", "Additional1", "Lumko.png")]
+    [InlineData("daily", "2", "DailyQuests", "Daily2", null)]
+    [InlineData("event", "19", "EventQuests", "EventQuest19", "Lumko.png")]
+    public void Each_quest_has_its_own_title_words_and_giver(string kind, string index, string catalogue, string text, string? giver)
+    {
+        State[catalogue] = new Json { { index, Json.Parse("""{"character":"Lumko","needs":{"actions":{"danceAction":1} } }""") } };
+        State["takenQuests"] = new Json { { kind, new Json { { index, 1 } } } };
+        Open<Quests>();
+        SceneObject row = Find(kind + index);
+        Assert.Equal(("Title" + text, giver), (Written(row, "Title"), row.Find("Lumko")?.Get<Image>()!.Sprite!.Name));
+        Tap(kind + index);
+        Assert.Equal(("Desc" + text, "danceAction"), (Written("Description"), Written(Find("needsContainer"), "needDesc")));
+    }
+
     [Fact]
     public void A_book_that_is_open_at_midnight_shows_the_new_days_quest()
     {

@@ -94,6 +94,7 @@ public sealed class EventShopTests : FestiveTest
     {
         Shop("NewYearShop");
         Assert.Equal(("30", "7"), (Written("countValute"), Written("countValuteTwo")));
+        Assert.Equal(("30", "9"), (Written(Find("Veil"), "priceEventValute"), Written(Find("Veil"), "priceDiamonds")));
     }
 
     [Fact]
