@@ -412,6 +412,7 @@ public sealed class ReplyTests : ActionTest
             {"command":"successEffect","effect":"C_Increase","effectTime":60,"effects":{"C_Increase":1600000060},"thingsInventoryUnity":{}}
             """);
         Assert.Equal(("C_Increase", "{}"), (GameManager.instance.getActualEffect(State["effects"]), State["thingsInventoryUnity"].Write()));
+        Assert.NotNull(World.Find("C_IncreaseEffect"));
         Gui.ShowEffects();
         Assert.Single(Gui.gui.Children, part => part.Name == "C_IncreaseEffect");
         Pass(59);
