@@ -173,6 +173,21 @@ public sealed class MoveTests : AvatarTest
         static Json Neighbours(string file) => Json.Parse(Sources.Read($"src/Pelmora.LocalWorld/Neighbours/{file}.json"));
     }
 
+    /// <summary>Otherwise the round corners are drawn out of shape in the bubble of a long saying.</summary>
+    [Fact]
+    public void Only_what_is_straight_of_a_bubble_is_stretched()
+    {
+        const float Pixel = 0.01f;
+        Sprite paper = BubbleSprite.Shared;
+        float end = paper.Units.X / 2;
+        float stretched = end - (paper.Border.X * Pixel);
+        Assert.True(stretched > Pixel);
+        for (float across = -end + (Pixel / 2); across < end; across += Pixel)
+        {
+            Assert.Equal(paper.IsSolidAt(new Vector2(0, across)), paper.IsSolidAt(new Vector2(stretched - (Pixel / 2), across)));
+        }
+    }
+
     [Theory]
     [InlineData(200, 200)]
     [InlineData(201, 203)]

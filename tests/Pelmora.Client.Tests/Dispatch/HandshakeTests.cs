@@ -29,7 +29,7 @@ public sealed class HandshakeTests : DispatchTest
         string[] ids = [.. Enumerable.Range(1000, 150).Select(i => i.ToString(System.Globalization.CultureInfo.InvariantCulture))];
         GameSettings.Current = GameSettings.Current with
         {
-            Friends = () => Json.Array(ids.Select(id => new Json { { "id", id }, { "first_name", "F" + id }, { "last_name", "" } })),
+            Friends = () => Json.Array(ids.Select(id => new Json { { "id", id }, { "first_name", "F" + id }, { "last_name", "L" + id } })),
         };
         Main.instance.friendsIDs = ["5", .. ids];
         var playing = Json.Object();
@@ -41,6 +41,7 @@ public sealed class HandshakeTests : DispatchTest
         Data(new Json { { "command", "successfullGetPlayingUsers" }, { "items", playing } }.Write());
         Assert.Equal(ids[..100], Main.instance.friendsIDs);
         Assert.Equal(101, GameManager.socialFriends.Count);
+        Assert.Equal(("F1000", "L1000"), (GameManager.socialFriends[1]["first_name"].Text, GameManager.socialFriends[1]["last_name"].Text));
         Assert.Equal(["""{"command":"init"}"""], TakeSent());
     }
 

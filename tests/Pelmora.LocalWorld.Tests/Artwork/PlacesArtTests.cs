@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Places.Outdoors;
 using SkiaSharp;
 using Xunit;
 
@@ -46,6 +48,28 @@ public class PlacesArtTests
                 pieces[i].Show(canvas, $"{i + 1}.png", 0, 0);
                 canvas.Restore();
             }
+        }
+    }
+
+    /// <summary>Too small for the approved looks of a place. The light comes from one side, so outlines are compared.</summary>
+    [Fact]
+    public void A_duck_that_swims_to_the_left_is_one_that_swims_to_the_right_in_a_mirror()
+    {
+        const int Size = 120;
+        bool[] left = Outline(left: true);
+        bool[] right = Outline(left: false);
+        int different = Enumerable.Range(0, left.Length).Count(i => left[i] != right[i - (i % Size) + Size - 1 - (i % Size)]);
+        Assert.InRange(different, 0, 20);
+
+        static bool[] Outline(bool left)
+        {
+            using var picture = new SKBitmap(Size, Size);
+            using var canvas = new SKCanvas(picture);
+            using var easel = new Easel(canvas);
+            Spot middle = Iso.At(0, 0);
+            canvas.Translate((float)((Size / 2) - middle.X), (float)((Size / 2) - middle.Y));
+            easel.Duck(0, 0, Palette.Butter, left);
+            return [.. picture.Pixels.Select(pixel => pixel.Alpha > 128)];
         }
     }
 

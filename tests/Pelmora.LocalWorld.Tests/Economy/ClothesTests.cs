@@ -222,6 +222,20 @@ public sealed class ClothesTests
             Client.Text(await player.AskData("""{"command":"getCountLimitShop"}""", "updateCountLimitShop"), "count");
     }
 
+    [Theory]
+    [InlineData("GenF")]
+    [InlineData("GenM")]
+    public async Task The_limited_clothes_are_delivered_to_everybody(string gender)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => (account.State["gender"], account.Diamonds) = (gender, 500));
+        JsonNode offered = (await Shop(test, "LimitShop"))["clothes"]!;
+        JsonNode owned = (await ann.Buy("LimitShop"))["buyedClothesUnity"]!;
+        Assert.NotEmpty(offered.AsObject());
+        Assert.All(offered.AsObject(), shelf => Assert.All(shelf.Value!.AsObject(), piece => Assert.NotNull(owned[shelf.Key]?[piece.Key])));
+    }
+
     private static async Task<JsonObject> Shop(TestWorld test, string file) =>
         JsonNode.Parse(await test.Get($"/ssd/VK/Pelmora/Shops/{file}.json"))!.AsObject();
 

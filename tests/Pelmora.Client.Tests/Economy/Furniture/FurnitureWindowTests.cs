@@ -73,12 +73,13 @@ public sealed class FurnitureWindowTests : RoomTest
     public void The_inventory_offers_only_the_categories_with_free_pieces()
     {
         State["buyedFurnitureUnity"] = Json.Parse("""
-            {"Stool":{"Stool1":{"quantity":1,"index":1}},"Chair":{"Chair1":{"quantity":1,"index":1}}}
+            {"Stool":{"Stool1":{"quantity":1,"index":1}},"Chair":{"Chair1":{"quantity":1,"index":1}},
+             "Door":{"Door1":{"quantity":1,"index":1}},"Window":{"Window1":{"quantity":1,"index":1}}}
             """);
         State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"a":{"isoTag":"Chair","isoName":"Chair1"}}}""");
         Open<FurnitureInventory>();
         Assert.Equal((0, "1/1"), (Tiles.Length, Written("pageText")));
-        Assert.Equal("FurnitureWaitsUnder\nStool", Written("emptyText"));
+        Assert.Equal("FurnitureWaitsUnder\nStool, Door, Window", Written("emptyText"));
         Tap("Stool");
         Tap("Chair");
         Assert.Equal(["Stool1"], Tiles);
