@@ -101,7 +101,10 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         }
     }
 
-    /// <summary>Sends the pets that stand between their owner and a visitor to the owner's other <paramref name="side"/>.</summary>
+    /// <summary>
+    /// Sends the pets that stand between their owner and a visitor to the owner's other <paramref name="side"/>. What strolls by may be
+    /// elsewhere on each screen, so only its owner's client calls that, and tells the others.
+    /// </summary>
     public void CallBack(string ownerID, string visitorID, int side)
     {
         if (actions.CellOf(ownerID) is not { } owner || actions.CellOf(visitorID) is not { } visitor)
@@ -109,14 +112,20 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
             return;
         }
 
+        bool isOwn = ownerID == GameManager.user_id;
         int called = 0;
         foreach (IsoParameters pet in isoEngine.getIsoParemetersList().ToArray())
         {
             if (actions.Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID)
-                && PeopleActions.IsBeside(owner, pet) && PeopleActions.IsBeside(visitor, pet) && !actions.IsWanted(pet.isoID))
+                && PeopleActions.IsBeside(owner, pet) && PeopleActions.IsBeside(visitor, pet) && !actions.IsWanted(pet.isoID)
+                && (isOwn || !Tweens.IsRunning(pet.isoID)))
             {
                 GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
-                moving.moveToPoint(pet.isoID, place.X, place.Y);
+                if (moving.moveToPoint(pet.isoID, place.X, place.Y) is { Count: > 0 } route && isOwn
+                    && Pets.Find(body.petIndex) is { } record)
+                {
+                    Tell(record, place, route, moving.FacingAtEnd(body.Object, route));
+                }
             }
         }
     }

@@ -34,6 +34,20 @@ public sealed class PetCareTests : ActionTest
         int Across(string id) => Cell(id).X - Cell(id).Y;
     }
 
+    /// <summary>Elsewhere it may have strolled on by the time of the hug.</summary>
+    [Fact]
+    public void Of_a_pet_that_makes_room_for_a_visitor_the_others_are_told()
+    {
+        Engine.rotateIso("7", 1);
+        Engine.setPositionPoint(PetID, Cell("7").X + 2, Cell("7").Y - 2, 0);
+        Actions.setActionOnOtherPlayer("8", "7", "hug");
+        Arrive("8");
+        Pass(2);
+        Json told = Assert.Single(Sent, static message => message["command"].Text == "movingPet");
+        Assert.Equal((PetID, Cell(PetID)), (told["petID"].Text, (told["x"].Int, told["y"].Int)));
+        Assert.NotEqual((Cell("7").X + 2, Cell("7").Y - 2), Cell(PetID));
+    }
+
     /// <summary>A trick that rests from the last time is shown, but not learnt; a mastered one needs no food.</summary>
     [Theory]
     [InlineData("sit", true, "sit", "setPosition actionOnPet trainingPet")]
