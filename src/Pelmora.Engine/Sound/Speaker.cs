@@ -63,7 +63,12 @@ internal static class Speaker
             Raylib.InitAudioDevice();
             if (Raylib.IsAudioDeviceReady())
             {
-                Play(ends);
+                // Some devices take so long to open that the game has ended meanwhile, and perhaps begun anew.
+                if (!ends.WaitOne(0))
+                {
+                    Play(ends);
+                }
+
                 isFree = CloseDevice();
                 pause = shortestPause;
             }
