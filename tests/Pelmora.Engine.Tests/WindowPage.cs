@@ -6,7 +6,14 @@ namespace Pelmora.Engine.Tests;
 /// <summary>A real window. All tests share one: what lies on the graphics card would be lost with it.</summary>
 public sealed class WindowPage
 {
-    private static readonly Lazy<GameLoop> window = new(static () => new GameLoop("Pelmora tests"));
+    private static readonly Lazy<GameLoop> window = new(static () =>
+    {
+        var loop = new GameLoop("Pelmora tests");
+
+        // Where the system has no sound at all, a silent device opens, and would take what the tests of the sound want to hear.
+        Speaker.Close();
+        return loop;
+    });
 
     /// <summary>Every page begins at the usual size.</summary>
     public WindowPage()
