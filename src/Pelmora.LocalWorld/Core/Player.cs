@@ -71,6 +71,8 @@ internal sealed class Player(Account account)
             Account.CopyInto(message, [.. owned.Where(message.ContainsKey)]);
             Tell(message);
         }
+
+        GiftCommands.TellOfGifts(this);
     }
 
     /// <summary>The player is about to get the whole state, with all that was missed.</summary>

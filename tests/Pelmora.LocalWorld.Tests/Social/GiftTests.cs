@@ -199,20 +199,36 @@ public class GiftTests
     public async Task A_gift_that_comes_while_half_of_the_line_is_lost_is_told_later()
     {
         await using TestWorld test = await TestWorld.Start();
-        (Client ann, Client bob) = await test.Meet();
-        await ann.Ask($$"""{"command":"requestCons","userID":"{{bob.Id}}","consumableName":"C_Fur"}""", "success requestCons");
-        await ann.DisposeAsync();
-        await bob.Hear("userDisonnected");
+        (Client ann, Client bob) = await AskForFurAndLeave(test);
         await using Client back = await ann.Return(test.Server);
         await back.AskData("""{"command":"updateTime"}""", "updateClientTime");
-        Give(test, bob, "C_Fur", 1);
-        await bob.Ask($$"""{"command":"giveCons","userID":"{{ann.Id}}","consumableName":"C_Fur"}""", "succesfullySendedPackage");
+        await GiveFur(bob, ann);
         Give(test, ann, "C_Rim", 3);
         await back.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         JsonObject gift = await back.Hear("haveGift");
         Assert.Equal(("1", "3"), (Quantity("C_Fur"), Quantity("C_Rim")));
 
         string Quantity(string thing) => Client.Text(gift["thingsInventoryUnity"]![thing], "quantity");
+    }
+
+    [Fact]
+    public async Task A_gift_for_somebody_who_has_left_is_told_once_when_they_are_back()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await AskForFurAndLeave(test);
+        await GiveFur(bob, ann);
+        await test.StartAgain();
+        Assert.Equal("haveGift C_Fur", await FirstNews());
+        await test.StartAgain();
+        Assert.Equal("successfullyConnectedToRoom ", await FirstNews());
+
+        async Task<string> FirstNews()
+        {
+            await using Client back = await test.SignIn("ann");
+            await back.Send($$"""{"command":"connectToRoom","room":"{{back.Id}}"}""");
+            JsonObject news = await back.Hear("haveGift", "successfullyConnectedToRoom");
+            return Client.Text(news, "command") + " " + Client.Text(news, "giftName");
+        }
     }
 
     [Fact]
@@ -284,6 +300,19 @@ public class GiftTests
 
         Assert.Contains(said, thanks);
     }
+
+    private static async Task<(Client Ann, Client Bob)> AskForFurAndLeave(TestWorld test)
+    {
+        (Client ann, Client bob) = await test.Meet();
+        Give(test, bob, "C_Fur", 1);
+        await ann.Ask($$"""{"command":"requestCons","userID":"{{bob.Id}}","consumableName":"C_Fur"}""", "success requestCons");
+        await ann.DisposeAsync();
+        await bob.Hear("userDisonnected");
+        return (ann, bob);
+    }
+
+    private static Task GiveFur(Client from, Client to) =>
+        from.Ask($$"""{"command":"giveCons","userID":"{{to.Id}}","consumableName":"C_Fur"}""", "succesfullySendedPackage");
 
     private static void Give(TestWorld test, Client to, string thing, int count) =>
         test.Change(to, account => Belongings.Give(account, thing, count));
