@@ -7,13 +7,13 @@ public sealed partial class Player
 
     private SpriteRenderer? pumpkin;
     private Vector2 oldScale;
-    private double effectEnd;
+    private long effectEnd;
 
     /// <summary>The name of the present effect, or "".</summary>
     public string effect { get; private set; } = "";
 
-    /// <summary>The seconds that it has left.</summary>
-    public int timeEffect => effect.Length > 0 ? Math.Max(0, (int)Math.Ceiling(effectEnd - Frame.Time)) : 0;
+    /// <summary>The seconds that it has left by the server's clock, which goes on while the machine sleeps.</summary>
+    public int timeEffect => effect.Length > 0 ? (int)Math.Clamp(effectEnd - GameManager.instance.m_time, 0, int.MaxValue) : 0;
 
     /// <summary>Starts an effect; while one works, others do nothing.</summary>
     public void applyEffect(string effectThing, int time)
@@ -34,7 +34,7 @@ public sealed partial class Player
             return;
         }
 
-        (effect, effectEnd) = (effectThing, Frame.Time + time);
+        (effect, effectEnd) = (effectThing, GameManager.instance.m_time + time);
         if (IsPumpkin(effectThing))
         {
             TurnToPumpkin(true, effectThing);

@@ -102,9 +102,13 @@ public sealed class MoveTests : AvatarTest
         Player.applyEffect("C_Increase", 30);
         Near(new Vector2(-0.32f, 0.32f) * factor, Player.Object.LocalScale);
 
-        // Somebody may turn round meanwhile.
+        // Somebody may turn round meanwhile, and the machine may sleep.
         Player.Object.LocalScale *= new Vector2(-1, 1);
-        Run(3.5);
+        GameManager.instance.m_time += 2;
+        Run(0.1);
+        Assert.Equal((effect, 1), (Player.effect, Player.timeEffect));
+        GameManager.instance.m_time++;
+        Run(0.1);
         Near(new Vector2(0.32f, 0.32f), Player.Object.LocalScale);
         Assert.Equal("", Player.effect);
     }

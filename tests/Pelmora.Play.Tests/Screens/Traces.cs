@@ -25,7 +25,7 @@ internal sealed class Traces
     /// <summary>Clocks and counters.</summary>
     private static readonly string[] counting =
     [
-        "sortingOrder", "m_sortingOrder", "timeEffect", "m_time", "opened", "made", "count", "number", "shown", "isShut",
+        "sortingOrder", "m_sortingOrder", "effectEnd", "m_time", "opened", "made", "count", "number", "shown", "isShut",
         "counterNotifications", "origin",
     ];
 
