@@ -25,17 +25,9 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     {
         foreach (PetRecord record in Pets.Own)
         {
-            string petID = record.IsoID;
-            if (petID == ActionsManager.clickedPetID || !IsFree(record, isOut: false, out SceneObject? pet))
+            if (record.IsoID != ActionsManager.clickedPetID && IsFree(record, isOut: false, out SceneObject? pet))
             {
-                continue;
-            }
-
-            int x = Chance.Dice.Next(2, 69);
-            int y = Chance.Dice.Next(3, 70);
-            if (moving.moveToPoint(petID, x, y) is { Count: > 0 } route)
-            {
-                Tell(record, new GridPoint(x, y), route, moving.FacingAtEnd(pet, route));
+                Send(record, pet, new GridPoint(Chance.Dice.Next(2, 69), Chance.Dice.Next(3, 70)));
             }
         }
     }
@@ -121,12 +113,24 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
                 && (isOwn || !Tweens.IsRunning(pet.isoID)))
             {
                 GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
-                if (moving.moveToPoint(pet.isoID, place.X, place.Y) is { Count: > 0 } route && isOwn
-                    && Pets.Find(body.petIndex) is { } record)
+                if (isOwn && Pets.Find(body.petIndex) is { } record)
                 {
-                    Tell(record, place, route, moving.FacingAtEnd(body.Object, route));
+                    Send(record, body.Object, place);
+                }
+                else
+                {
+                    moving.moveToPoint(pet.isoID, place.X, place.Y);
                 }
             }
+        }
+    }
+
+    /// <summary>Sends an own pet to a cell, where it goes on looking the way that it came.</summary>
+    private void Send(PetRecord record, SceneObject pet, GridPoint cell)
+    {
+        if (moving.moveToPoint(record.IsoID, cell.X, cell.Y) is { Count: > 0 } route)
+        {
+            Tell(record, cell, route, moving.FacingAtEnd(pet, route));
         }
     }
 

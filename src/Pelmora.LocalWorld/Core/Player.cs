@@ -7,6 +7,9 @@ internal sealed class Player(Account account)
 {
     private const int MostMissed = 50;
 
+    /// <summary>Under this name an account keeps what its player couldn't hear yet.</summary>
+    private const string Untold = "untold";
+
     /// <summary>News of a gift tell all that there is now.</summary>
     private static readonly string[] owned = ["thingsInventoryUnity", "mailbox"];
 
@@ -62,17 +65,39 @@ internal sealed class Player(Account account)
         }
     }
 
+    /// <summary>
+    /// Tells somebody something at once or, if they have left, when they are back. Of what they <see cref="owned">own</see> it only names
+    /// the member: they hear how that is by then.
+    /// </summary>
+    public static void TellWhenThere(World world, Account account, JsonObject message)
+    {
+        JsonObject untold = account.Own.Section(Untold);
+        untold[Belongings.NextKey(untold)] = message;
+        if (world.Find(account.Id) is { Multiplayer: not null } there)
+        {
+            there.CatchUp();
+        }
+    }
+
     /// <summary>The connection for what others can see is there again.</summary>
     public void CatchUp()
     {
+        if (Account.OwnReader.Has(Untold))
+        {
+            JsonObject untold = Account.Own.Section(Untold);
+            Account.Own.Remove(Untold);
+            foreach ((_, JsonNode? message) in untold)
+            {
+                missed.Enqueue((JsonObject)message!);
+            }
+        }
+
         while (missed.TryDequeue(out JsonObject? message))
         {
             // The player may have used some of it since.
             Account.CopyInto(message, [.. owned.Where(message.ContainsKey)]);
             Tell(message);
         }
-
-        GiftCommands.TellOfGifts(this);
     }
 
     /// <summary>The player is about to get the whole state, with all that was missed.</summary>

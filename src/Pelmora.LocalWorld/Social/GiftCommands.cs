@@ -8,9 +8,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
 {
     private const int MostLetters = 100;
 
-    /// <summary>Under this name an account keeps the news of gifts until its player can hear it.</summary>
-    private const string Untold = "untoldGifts";
-
     [OnData("getPackages")]
     private void OpenMail(Player from, JsonObject message)
     {
@@ -119,31 +116,15 @@ internal sealed class GiftCommands(World world) : Commands(world)
         Belongings.Give(asker, thing);
         FriendCommands.GrowCloser(World, from.Account, asker);
         from.Tell(Belongings.ThingsMessage("succesfullySendedPackage", from.Account));
-        JsonObject untold = asker.Own.Section(Untold);
-        untold[Belongings.NextKey(untold)] = new JsonObject
+
+        // Friends often answer a request when the one who asked has left.
+        Player.TellWhenThere(World, asker, new JsonObject
         {
             ["command"] = "haveGift",
+            ["thingsInventoryUnity"] = null,
             ["nickname"] = from.Account.Nickname,
             ["giftName"] = thing,
-        };
-        if (World.Find(id) is { Multiplayer: not null } there)
-        {
-            TellOfGifts(there);
-        }
-    }
-
-    /// <summary>Tells what has come meanwhile: friends often answer a request when the one who asked has left.</summary>
-    public static void TellOfGifts(Player player)
-    {
-        if (player.Account.OwnReader.Has(Untold))
-        {
-            foreach (JsonObject gift in player.Account.Own.Section(Untold).Select(entry => entry.Value).OfType<JsonObject>())
-            {
-                player.Tell(player.Account.CopyInto((JsonObject)gift.DeepClone(), "thingsInventoryUnity"));
-            }
-
-            player.Account.Own.Remove(Untold);
-        }
+        });
     }
 
     /// <summary>Who gives nothing says nothing, and would be asked at every start. After a day friends can ask anew.</summary>
