@@ -5,21 +5,28 @@ using Pelmora.Artwork.People;
 namespace Pelmora.LocalWorld.Catalogues;
 
 /// <summary>A festival's shop: things that nobody else sells, for the festival's own currency or for diamonds.</summary>
-internal sealed record EventShop(string File, params string[] Festivals)
+/// <param name="File">The catalogue's file, without its ending.</param>
+/// <param name="Season">When it sells for the festival's own currency; null if it sells for diamonds only.</param>
+/// <param name="Festivals">The collections that it has.</param>
+internal sealed record EventShop(string File, Season? Season, params string[] Festivals)
 {
     public static readonly EventShop[] All =
     [
-        new("ShopEaster2023", "Easter"),
-        new("ShopHalloween2022", "Halloween"),
-        new("ShopNewYear", "New Year"),
+        new("ShopEaster2023", Season.Easter, "Easter"),
+        new("ShopHalloween2022", Season.Halloween, "Halloween"),
+        new("ShopNewYear", Season.NewYear, "New Year"),
         new(
-            "SaleSummerFest201620172018201920202021",
+            "SaleSummerFest201620172018201920202021", null,
             "Summer festival", "Halloween", "New Year", "Defender Day", "Easter", "Autumn", "Spring", "Valentine"),
-        new("ShopAutumn", "Autumn"),
-        new("ShopDefender", "Defender Day"),
-        new("ShopMarch", "Spring"),
-        new("ShopValentine", "Valentine"),
+        new("ShopDefender", Season.SummerFestival, "Defender Day"),
+
+        // Their festivals have had no days for their own currency since.
+        new("ShopAutumn", null, "Autumn"),
+        new("ShopMarch", null, "Spring"),
+        new("ShopValentine", null, "Valentine"),
     ];
+
+    private string Address => $"Shops/Events/{File}.json";
 
     /// <summary>A thing has the same prices in every list that holds its collection.</summary>
     public static JsonObject Make(params string[] collections)
@@ -45,20 +52,12 @@ internal sealed record EventShop(string File, params string[] Festivals)
 
     /// <summary>What a festival's thing costs in one of its two currencies; null when no festival sells it for that.</summary>
     public static long? Price(string kind, string category, string item, string currency) =>
-        Price(All.Select(shop => $"Shops/Events/{shop.File}.json"), kind, category, item, currency);
+        Price(All.Select(shop => shop.Address), kind, category, item, currency);
 
-    /// <summary>What it costs in its festival's own currency, while that festival's shop is open.</summary>
-    public static long? PriceAt(long now, string kind, string category, string item)
-    {
-        // In winter the shared shop has the New Year's goods as well.
-        var open = new List<string> { ShopSeason.CatalogueAt(now) };
-        if (Season.Halloween.Allows(now))
-        {
-            open.Add("Shops/Events/ShopHalloween2022.json");
-        }
-
-        return Price(open, kind, category, item, "priceEventValute");
-    }
+    /// <summary>What it costs in its festival's own currency, while that festival's shop or the shared one sells it.</summary>
+    public static long? PriceAt(long now, string kind, string category, string item) => Price(
+        [ShopSeason.CatalogueAt(now), .. All.Where(shop => shop.Season?.Allows(now) == true).Select(shop => shop.Address)],
+        kind, category, item, "priceEventValute");
 
     private static long? Price(IEnumerable<string> catalogues, string kind, string category, string item, string currency)
     {

@@ -13,9 +13,12 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     private const int RepairReward = 15;
     private const int RepairRest = GameTime.Hour;
 
-    /// <summary>When people stand in public places who sell or swap for festival coins.</summary>
+    /// <summary>When festival coins are earned and spent: while a shop takes them, and while people stand in the park who swap.</summary>
     private static readonly Season[] markets =
-        [Season.Halloween, Season.NewYear, Season.SummerFestival, Season.ParkSellers, Season.ParkGardeners, Season.Easter];
+    [
+        .. EventShop.All.Select(shop => shop.Season).OfType<Season>(), .. ShopSeason.All.Select(shop => shop.Season),
+        Season.ParkSellers, Season.ParkGardeners,
+    ];
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
     [OnData("takeEventValute")]
