@@ -36,7 +36,8 @@ internal sealed class Offers
         {
             foreach ((string kind, JsonNode? askers) in asked.Own.Object(Kept) ?? [])
             {
-                foreach ((string from, JsonNode? detail) in askers as JsonObject ?? [])
+                // A file that can't be read any more takes its player away, and whoever says yes now hears that it is too late.
+                foreach ((string from, JsonNode? detail) in (askers as JsonObject ?? []).Where(a => world.Accounts.Find(a.Key) is not null))
                 {
                     open[(kind, from, asked.Id)] = detail.Text();
                 }

@@ -43,7 +43,7 @@ internal sealed class StartCommands(World world) : Commands(world)
         QuestBook.Fill(from.Account, Now);
         Purse.RenewExchanges(from.Account, Now);
         DuelCommands.RenewGames(from.Account, Now);
-        GiftCommands.ForgetOldRequests(from.Account, Now);
+        GiftCommands.ForgetOldRequests(from.Account, World);
         from.ForgetMissed();
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }

@@ -28,9 +28,9 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     {
         Account owner = from.Account;
         string location = message.Text("location");
-        string title = message.Text("locationUserName");
+        string typed = message.Text("locationUserName");
         bool paysDiamonds = message.Text("mode") == "diamonds";
-        if (!offered.Contains(location) || title.Length is 0 or > LongestTitle || title.Any(char.IsControl)
+        if (!offered.Contains(location) || typed.Length == 0
             || message.Whole("time", 1, MostHours) is not { } hours || message.Whole("rating", 0, HighestRating) is not { } rating)
         {
             World.Log("refused a location: not offered");
@@ -52,7 +52,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         }
 
         // A name of blanks would be an empty row in the list.
-        title = string.IsNullOrWhiteSpace(title) ? owner.Nickname : title.Trim();
+        string title = Names.Tidy(typed, LongestTitle) is { Length: > 0 } name ? name : owner.Nickname;
         var entry =
             new JsonObject { ["title"] = title, ["until"] = Now + ((long)hours * GameTime.Hour), ["rating"] = paysDiamonds ? rating : 0 };
         string password = message.Text("passMD5");

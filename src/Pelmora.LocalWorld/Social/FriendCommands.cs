@@ -74,14 +74,19 @@ internal sealed class FriendCommands(World world) : Commands(world)
     [OnData("deleteFriend")]
     private void Delete(Player from, JsonObject message)
     {
-        if (World.Accounts.Find(message.Text("friendID")) is not { } other || !AreFriends(from.Account, other))
+        string id = message.Text("friendID");
+        if (!Friends(from.Account).ContainsKey(id))
         {
             return;
         }
 
-        World.Offers.End(Offers.Couple, from.Id, other.Id);
-        Forget(from.Account, other.Id);
-        Forget(other, from.Id);
+        World.Offers.End(Offers.Couple, from.Id, id);
+        Forget(from.Account, id);
+        if (World.Accounts.Find(id) is { } other)
+        {
+            Forget(other, from.Id);
+        }
+
         from.TellData(new JsonObject { ["command"] = "friendWasDeleted" });
     }
 

@@ -127,11 +127,15 @@ internal sealed class GiftCommands(World world) : Commands(world)
         });
     }
 
-    /// <summary>Who gives nothing says nothing, and would be asked at every start. After a day friends can ask anew.</summary>
-    public static void ForgetOldRequests(Account asked, long now)
+    /// <summary>
+    /// Who gives nothing says nothing, and would be asked at every start. After a day friends can ask anew. Nobody can give anything to
+    /// those whose accounts are gone.
+    /// </summary>
+    public static void ForgetOldRequests(Account asked, World world)
     {
         JsonObject requests = asked.State.Section("requestCons");
-        foreach (string asker in requests.Select(request => request.Key).Where(id => MayAsk(asked, id, now)).ToList())
+        foreach (string asker in requests.Select(request => request.Key)
+            .Where(id => MayAsk(asked, id, world.Now) || world.Accounts.Find(id) is null).ToList())
         {
             requests.Remove(asker);
         }

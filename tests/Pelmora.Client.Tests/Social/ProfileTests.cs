@@ -131,10 +131,10 @@ public sealed class ProfileTests : WindowTest
     [Fact]
     public void A_divorce_names_the_partner_and_a_late_answer_does_not_bring_them_back()
     {
-        State["wedding"] = Json.Array(["9", "2"]);
+        State["wedding"] = Json.Array(["9", "2", "Bo"]);
         Open<Profile>();
         Answer(Partner.Replace("\"9\"", "\"10\""));
-        Assert.Equal("", Written("relationsStatus"));
+        Assert.Equal("FMarried to Bo", Written("relationsStatus"));
         Answer(Partner);
         Answer(Partner);
         Assert.Equal(("FMarried to Cy", """["9","2","Cy"]"""), (Written("relationsStatus"), State["wedding"].Write()));

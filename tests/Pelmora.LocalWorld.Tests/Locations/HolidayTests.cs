@@ -89,18 +89,22 @@ public sealed class HolidayTests
         test.Change(ann, account => Assert.Equal(3 - taken, Belongings.Count(account, "Fish1")));
     }
 
-    [Fact]
-    public async Task Gold_buys_neither_rating_nor_lock_and_a_blank_name_becomes_the_owners()
+    /// <summary>Signs that can't be seen are left out, as of every name.</summary>
+    [Theory]
+    [InlineData("  ", null)]
+    [InlineData(@"\u202E\u200B", null)]
+    [InlineData(@" \u202ESea\nside", "Seaside")]
+    public async Task Gold_buys_neither_rating_nor_lock_and_a_blank_name_becomes_the_owners(string name, string? shown)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        JsonObject made = await Create(ann, "goldCoins", name: "  ");
+        JsonObject made = await Create(ann, "goldCoins", name);
         Assert.Equal(PriceList.PlaceForAnHourInGold, int.Parse(Client.Text(ann.State, "goldCoins"), null) - int.Parse(Client.Text(made, "goldCoins"), null));
 
         JsonObject list = await ann.Ask("""{"command":"getLocationsList"}""", "locationsList");
         JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;
         Assert.Equal(
-            (Client.Text(ann.State, "nickname"), "0", ""),
+            (shown ?? Client.Text(ann.State, "nickname"), "0", ""),
             (Client.Text(row, "locationUserName"), Client.Text(row, "rating"), Client.Text(row, "passMD5")));
     }
 

@@ -107,6 +107,29 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Nobody_is_bound_to_a_friend_whose_account_is_gone()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client before = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        test.Change(before, account =>
+        {
+            FriendCommands.Befriend(account, test.World.Accounts.Find(bob.Id)!);
+            account.State.Section("requestCons")[bob.Id] = new JsonObject { ["con"] = "C_Fur" };
+            account.Own.Section("askedBy")[bob.Id] = test.World.Now;
+            account.Own.Section("offers").Section(Offers.Couple)[bob.Id] = "engagement";
+        });
+        await test.StopAndChange(folder => File.Delete(Path.Combine(folder, bob.Id + ".json")));
+
+        await using Client ann = await test.SignIn("ann");
+        Assert.Empty(ann.Part("requestCons").AsObject());
+        JsonObject late = await ann.Ask($$"""{"command":"wedding","userID":"{{bob.Id}}"}""", "offerFailed");
+        Assert.Equal("over", Client.Text(late, "why"));
+        await ann.AskData($$"""{"command":"deleteFriend","friendID":"{{bob.Id}}"}""", "friendWasDeleted");
+        Assert.Empty(test.Saved(ann)["friendsList"]!.AsObject());
+    }
+
+    [Fact]
     public async Task Friends_are_listed_under_the_name_and_with_the_face_that_they_have_today()
     {
         await using TestWorld test = await TestWorld.Start();

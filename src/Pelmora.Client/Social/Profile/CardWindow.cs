@@ -56,6 +56,7 @@ public abstract class CardWindow : GameWindow
     protected void AskForPartner(SceneObject frame, Label line, string between)
     {
         float letters = line.Style.Size;
+        void Name(Partner partner) => line.Rewrite(T(Bond(partner)) + between + partner.Nickname, letters);
         OnData("successfullyGetRelations", reply =>
         {
             // The two may have parted, or the shown player may have left, since the question.
@@ -67,8 +68,14 @@ public abstract class CardWindow : GameWindow
             partner.Nickname = reply.TextOf("nickname");
             DismissPartner();
             playerPreviewRelations = frame.Avatar(Look.From(reply.Find("look")), (65, 17), 40);
-            line.Rewrite(T(Bond(partner)) + between + partner.Nickname, letters);
+            Name(partner);
         });
+        if (Partner!.Nickname.Length > 0)
+        {
+            // Of somebody whose account is gone nothing else is known.
+            Name(Partner);
+        }
+
         SocketDataCommunication.Send("getRelations", ("userID", Partner!.ID));
     }
 
