@@ -59,6 +59,23 @@ public sealed class StartTests : IDisposable
         Assert.Contains("can't be used", Refusal(2, program: program));
     }
 
+    [Fact]
+    public void A_folder_for_other_machines_brings_its_letters_and_the_notices_of_its_libraries()
+    {
+        Assert.SkipUnless(Directory.Exists("/usr/share/doc/fonts-manrope"), "the letters come from Debian's packages");
+        string project = Path.Combine(ProjectFolder.Root, "src", "Pelmora");
+        using Process publishing = Process.Start(
+            "dotnet", ["publish", project, "-c", "Release", "--no-build", "-o", folder, "-v", "quiet", "--nologo", "-nodeReuse:false"]);
+        publishing.WaitForExit();
+        Assert.Equal(0, publishing.ExitCode);
+        Assert.Equal(["DejaVuSans-Bold.ttf", "Manrope-ExtraBold.ttf", "NotoMono-Regular.ttf"],
+            Directory.GetFiles(Path.Combine(folder, "Fonts")).Select(Path.GetFileName).Order());
+        Json libraries = Json.Parse(File.ReadAllText(Path.Combine(folder, "Pelmora.deps.json")))["libraries"];
+        string[] packages = [.. libraries.Names.Where(name => libraries[name]["type"].Text == "package").Select(name => name.Split('/')[0])];
+        Assert.NotEmpty(packages);
+        Assert.All(packages.Append("Manrope-ExtraBold"), name => Assert.NotEmpty(Directory.GetFiles(Path.Combine(folder, "Notices", name))));
+    }
+
     /// <summary>Between these moments the window opens, which has to hear of it.</summary>
     [Theory]
     [InlineData(200)]

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pelmora.Engine;
 
-/// <summary>One font file of the machine.</summary>
+/// <summary>One font file, of the machine or of the game's own.</summary>
 internal sealed class Typeface
 {
     private const float MeasuredSize = 1000;
@@ -11,6 +11,19 @@ internal sealed class Typeface
 
     private readonly SKTypeface face;
     private readonly SKFont measuring;
+
+    static Typeface()
+    {
+        // A game that was made for other machines has its letters beside it.
+        var folder = new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "Fonts"));
+        foreach (FileInfo file in folder.Exists ? folder.GetFiles("*.ttf") : [])
+        {
+            if (SKTypeface.FromFile(file.FullName) is { } face)
+            {
+                _ = new Typeface(face);
+            }
+        }
+    }
 
     private Typeface(SKTypeface face)
     {
@@ -28,12 +41,17 @@ internal sealed class Typeface
     /// </summary>
     public float Rounding => face.FontWeight >= (int)SKFontStyleWeight.ExtraBold || face.IsFixedPitch ? 0.03f : 0;
 
-    /// <summary>The first family that the machine has; else any font at all.</summary>
+    /// <summary>The first family that there is; else any font at all.</summary>
     public static Typeface Find(SKFontStyleWeight weight, params ReadOnlySpan<string> families)
     {
         var style = new SKFontStyle(weight, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         foreach (string family in families)
         {
+            if (all.Find(known => known.face.FamilyName == family) is { } known)
+            {
+                return known;
+            }
+
             if (SKFontManager.Default.MatchFamily(family, style) is { } found)
             {
                 return Of(found);
@@ -43,7 +61,7 @@ internal sealed class Typeface
         return Of(SKTypeface.FromFamilyName(null, style) ?? SKTypeface.Default);
     }
 
-    /// <summary>A font of the machine that has this letter, or null.</summary>
+    /// <summary>A font that has this letter, or null.</summary>
     public static Typeface? Having(int code)
     {
         foreach (Typeface known in all)
