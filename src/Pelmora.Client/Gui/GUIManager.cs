@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Pelmora.Client;
 
 /// <summary>
-/// The display around every place, its notices, and the way in which windows are opened. It lives as long as the game; the display
-/// itself is built anew for each place and each size of the screen.
+/// Opens windows and shows notices and requests. It lives as long as the game, and has <see cref="Display"/> build the display anew
+/// for each place and each size of the screen.
 /// </summary>
 public sealed class GUIManager : SingleComponent<GUIManager>
 {

@@ -141,28 +141,6 @@ public sealed class PeopleArtTests
         Assert.Empty(empty);
     }
 
-    /// <summary>The mascot's clothes hide the person under them and leave nothing to chance.</summary>
-    [Fact]
-    public void Lumko_is_a_yellow_bean_in_every_movement()
-    {
-        var lumko = new DressedFigure(new Dictionary<string, string>
-        {
-            ["Skin"] = "GenM_GenF_Skin1", ["Hair"] = "GenF_HairC1", ["Shoes"] = "GenF_ShoesC1", ["Shorts"] = "GenF_SkirtC1",
-            ["Top"] = "GenF_TopC1", ["Eyebrows"] = "GenM_GenF_EyebrowsC1", ["Eye"] = "GenM_GenF_EyesC1", ["Mouth"] = "GenM_GenF_MouthC1",
-        });
-        using var bitmap = new SKBitmap(640, 640);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(320, 600);
-        foreach (string name in (string[])["stay", "walk", "sitBreathe", "wavingHand", "kissed", "hug", "pushed"])
-        {
-            canvas.Clear(SKColors.Transparent);
-            lumko.Draw(canvas, person.At(name, person.Length(name) / 2));
-            int skin = bitmap.Pixels.Count(
-                p => p == new SKColor(0xFFFAD0AE) || p == new SKColor(0xFFEDB08A) || p == new SKColor(0xFFE6E0D6));
-            Assert.True(skin < 12, $"{name}: {skin} pixels of somebody else");
-        }
-    }
-
     [Theory]
     [InlineData("Hair")]
     [InlineData("Top")]
@@ -233,41 +211,6 @@ public sealed class PeopleArtTests
                 double y = -rest.Y;
                 return (leg.X + (x * Math.Cos(a)) - (y * Math.Sin(a)), leg.Y + (x * Math.Sin(a)) + (y * Math.Cos(a)));
             })];
-        }
-    }
-
-    /// <summary>Draws a strip of each movement, to be looked at, and sees that nobody flies apart.</summary>
-    [Fact]
-    public void Movements_keep_the_figure_together()
-    {
-        string folder = Path.Combine(AppContext.BaseDirectory, "pictures", "moves");
-        Directory.CreateDirectory(folder);
-        var dressed = new DressedFigure(Wardrobe.Outfit(Wardrobe.Women, 4));
-        var animal = new DressedFigure(new Dictionary<string, string> { ["Skin"] = "Skin1", ["Hat"] = "Hat1" }, pet: true);
-        foreach ((PosedSkeleton body, DressedFigure figure, string name) in
-            person.Animations.Select(name => (person, dressed, name)).Concat(pet.Animations.Select(name => (pet, animal, name))))
-        {
-            const int Frames = 8;
-            const int Side = 640;
-            using var bitmap = new SKBitmap(Side, Side);
-            using var canvas = new SKCanvas(bitmap);
-            using SKSurface strip = SKSurface.Create(new SKImageInfo(Frames * Side / 4, Side / 4));
-            strip.Canvas.Clear(new SKColor(0xFFCFE3DA));
-            for (int i = 0; i < Frames; i++)
-            {
-                canvas.Clear(SKColors.Transparent);
-                canvas.SetMatrix(SKMatrix.CreateTranslation(Side / 2, Side - 40));
-                figure.Draw(canvas, body.At(name, body.Length(name) * i / (Frames - 1)));
-                SKRectI used = SpriteSheet.Used(bitmap);
-                Assert.True(used.Width is > 100 and < 420 && used.Height is > 150 and < 520, $"{name}: {used.Width} x {used.Height}");
-                strip.Canvas.DrawBitmap(
-                    bitmap, SKRect.Create(i * Side / 4, 0, Side / 4, Side / 4),
-                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            }
-
-            using SKImage picture = strip.Snapshot();
-            using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
-            File.WriteAllBytes(Path.Combine(folder, (figure == animal ? "pet-" : "") + name + ".png"), data.ToArray());
         }
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class IsoEngine
                 int x = Rounding.Whole(p.isoX) / Rounding.Whole(cellSize);
                 int y = Rounding.Whole(p.isoY) / Rounding.Whole(cellSize);
                 bool onTable = isPut(x, y) && isPut(x + Rounding.Whole(p.isoWidth / cellSize), y + Rounding.Whole(p.isoLength / cellSize));
-                setPositionPoint(p.isoID, x, y, onTable ? 2 : 0);
+                setPositionPoint(p.isoID, x, y, onTable ? PlacingRules.TableHeight : 0);
             }
         }
     }
