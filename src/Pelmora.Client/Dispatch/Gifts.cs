@@ -36,20 +36,7 @@ internal static class Gifts
             QuestEvents.Report("exchangeAction");
             PlayerState.Copy(message, "thingsInventoryUnity");
         });
-        multiplayer.Now("requestCons", message =>
-        {
-            Json requests = message["requestCons"];
-            if (Whereabouts.Type == "job" || GameWindow.IsPlaying)
-            {
-                // During a shift or a game the request is kept until the player is home.
-                string user = message["userID"].Text;
-                PlayerState.Section("requestCons")[user] = requests[user];
-            }
-            else
-            {
-                GUIManager.Open<GiveConsumableWindow>(window => window.requestCons = requests);
-            }
-        });
+        multiplayer.Now("requestCons", message => ThingRequests.Add(message["requestCons"]));
         multiplayer.Now("success requestCons", _ => Notices.Show("success requestCons"));
         multiplayer.Now("haveGift", message =>
         {

@@ -60,6 +60,10 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>The chat has the pointer, or the whole screen: the view and the world's taps rest.</summary>
     internal static bool IsChatting => Chat.isMouseOver || instance?.mobileChat.Alive() is { Object.IsActive: true };
 
+    /// <summary>No window is open, and nobody talks to the player: what waits to be told may come.</summary>
+    internal static bool IsFree => !AcceptanceOfConditions.IsOpen && GameManager.instance.windowsGUI.Get<GameWindow>() is null
+        && NPCDialogManager.instance is not { isShown: true };
+
     /// <summary>
     /// Opens a window by the name of its class; its fields are set on the result at once. A name that the game doesn't know gives
     /// null and a log line.

@@ -45,12 +45,9 @@ internal sealed class Duels(World world)
 
     public void Begin(string one, string other)
     {
-        foreach (string id in new[] { one, other })
-        {
-            Leave(id);
-            world.Offers.Engage(id);
-        }
-
+        Leave(one);
+        Leave(other);
+        world.Offers.Engage("busy", one, other);
         duels[one] = duels[other] = new Duel(one, other) { HeardAt = world.Now };
     }
 

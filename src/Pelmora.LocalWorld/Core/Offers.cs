@@ -122,14 +122,29 @@ internal sealed class Offers
     public void End(string kind, string one, string other) =>
         End(offer => offer.Kind == kind && (offer.From, offer.To) is var pair && (pair == (one, other) || pair == (other, one)));
 
-    /// <summary>Ends all that a player has offered or been offered of a kind.</summary>
-    public void EndAll(string kind, string player) => End(offer => offer.Kind == kind && (offer.From == player || offer.To == player));
-
-    /// <summary>Somebody leaves, or begins a trade or a duel: nobody can have them for another.</summary>
-    public void Engage(string player)
+    /// <summary>
+    /// Ends all of a kind that players have offered or been offered. Who still waits for their answer is told why none comes: the question may
+    /// not even have been seen.
+    /// </summary>
+    public void EndAll(string kind, string why, params string[] players)
     {
-        EndAll(Trade, player);
-        EndAll(Duel, player);
+        foreach ((_, string from, _) in open.Keys
+            .Where(offer => offer.Kind == kind && players.Contains(offer.To) && !players.Contains(offer.From)).ToList())
+        {
+            if (world.Find(from) is { } asker)
+            {
+                Fail(asker, why);
+            }
+        }
+
+        End(offer => offer.Kind == kind && (players.Contains(offer.From) || players.Contains(offer.To)));
+    }
+
+    /// <summary>Somebody leaves, or two begin a trade or a duel: nobody else can have them for another.</summary>
+    public void Engage(string why, params string[] players)
+    {
+        EndAll(Trade, why, players);
+        EndAll(Duel, why, players);
     }
 
     /// <summary>Says why something that was offered or accepted doesn't come about.</summary>

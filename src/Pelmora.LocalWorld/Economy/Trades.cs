@@ -16,8 +16,7 @@ internal sealed class Trades(World world)
 
     public void Open(Player one, Player other)
     {
-        world.Offers.Engage(one.Id);
-        world.Offers.Engage(other.Id);
+        world.Offers.Engage("busy", one.Id, other.Id);
         sides[(one.Id, other.Id)] = new Side(one);
         sides[(other.Id, one.Id)] = new Side(other);
     }

@@ -45,9 +45,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
             return;
         }
 
-        World.Offers.EndAll(Offers.Couple, from.Id);
-        World.Offers.EndAll(Offers.Couple, id);
-
+        World.Offers.EndAll(Offers.Couple, "taken", from.Id, id);
         Join(from.Account, other, mode);
         Join(other, from.Account, mode);
     }

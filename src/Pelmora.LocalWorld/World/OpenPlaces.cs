@@ -78,7 +78,7 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
             return;
         }
 
-        offers.Engage(player.Id);
+        offers.Engage("left", player.Id);
         trades.Leave(player);
 
         // A visitor whose time is up finishes the game from wherever they go.

@@ -151,6 +151,30 @@ public class MailTests : WindowTest
     }
 
     [Fact]
+    public void Any_number_of_friends_who_ask_at_once_share_one_window()
+    {
+        FriendsList open = Open<FriendsList>();
+        for (int i = 1; i <= 34; i++)
+        {
+            Ask(i);
+        }
+
+        Assert.Null(Opened<GiveConsumableWindow>());
+        open.close();
+        Pass(1);
+        Assert.Single(GameManager.instance.windowsGUI.Components.OfType<GiveConsumableWindow>());
+
+        // One more joins them. Who has had enough closes them all, and is asked again at home.
+        Ask(35);
+        Tap("Close.png");
+        Pass(1);
+        Assert.Equal((null, 34), (Opened<GiveConsumableWindow>(), State["requestCons"].Count));
+
+        void Ask(int id) => AnswerMultiplayer(
+            $$"""{"command":"requestCons","userID":"{{id}}","requestCons":{"{{id}}":{"con":"C_Fur","nick":"Ann"} } }""");
+    }
+
+    [Fact]
     public void A_thing_that_was_asked_for_counts_as_a_present_once_it_has_changed_hands()
     {
         State["thingsInventoryUnity"] = Json.Parse("""{"counter":1,"C_Fur":{"quantity":1,"index":1}}""");

@@ -42,16 +42,17 @@ public sealed class OfferTests : IAsyncLifetime
         await test.DisposeAsync();
     }
 
+    /// <summary>Perhaps the other one hasn't even seen the offer, and who made it waits.</summary>
     [Theory]
     [InlineData(Trade, "Kim leaves")]
-    [InlineData(Trade, "Bob leaves")]
-    [InlineData(Trade, "Bob plays with Ann")]
+    [InlineData(Trade, "Bob leaves", "left")]
+    [InlineData(Trade, "Bob plays with Ann", "busy")]
     [InlineData(Trade, "Kim trades with Ann")]
     [InlineData(Duel, "Kim's game ends")]
-    [InlineData(Duel, "Bob trades with Ann")]
-    [InlineData(Duel, "Bob plays with Ann")]
+    [InlineData(Duel, "Bob trades with Ann", "busy")]
+    [InlineData(Duel, "Bob plays with Ann", "busy")]
     [InlineData(Friendship, "Kim accepts Bob's")]
-    public async Task An_offer_ends_and_whoever_still_answers_is_told(string offer, string happens)
+    public async Task An_offer_ends_and_whoever_still_answers_is_told(string offer, string happens, string? why = null)
     {
         await Offer(kim, offer, bob);
         switch (happens)
@@ -75,6 +76,11 @@ public sealed class OfferTests : IAsyncLifetime
 
         JsonObject ended = await bob.Hear("offerEnded");
         Assert.Equal((offer, kim.Id), (Client.Text(ended, "offer"), Client.Text(ended, "userID")));
+        if (why is not null)
+        {
+            Assert.Equal(why, Client.Text(await kim.Hear("offerFailed"), "why"));
+        }
+
         await bob.Send(To(kim, answers[offer].No));
         Assert.Equal("over", Client.Text(await bob.Hear("offerFailed"), "why"));
     }

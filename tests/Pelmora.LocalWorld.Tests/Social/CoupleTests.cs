@@ -94,6 +94,7 @@ public class CoupleTests
         await Accept(bob, ann);
         Assert.Equal(kim.Id, Client.Text(await ann.Hear("offerEnded"), "userID"));
         Assert.Equal(kim.Id, Client.Text(await bob.Hear("offerEnded"), "userID"));
+        Assert.Equal("taken", Client.Text(await kim.Hear("offerFailed"), "why"));
     }
 
     [Theory]

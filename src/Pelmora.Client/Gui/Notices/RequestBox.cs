@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// A box that somebody else has put on the screen. Whoever clicks in its first moment means what lies behind it, so it lets all clicks
-/// through until it could be seen.
+/// A box that somebody else has put on the screen. Whoever clicks in its first moment means something else: what lies behind it, or the
+/// box that was there before. So it answers no click until it could be seen.
 /// </summary>
 internal sealed class RequestBox : Component
 {
@@ -10,6 +10,8 @@ internal sealed class RequestBox : Component
 
     private double appearedAt;
     private bool isNew;
+    private int counted;
+    private Label? others;
 
     /// <summary>Its size where it has room.</summary>
     public float Scale { get; set; } = 1;
@@ -23,36 +25,78 @@ internal sealed class RequestBox : Component
     /// <summary>It is heard when it appears.</summary>
     public bool IsLoud { get; set; } = true;
 
-    public void Put(bool isPlaying, float? sizeAside)
+    public void Hide() => Object.ActiveSelf = false;
+
+    /// <param name="sizeAside">Its size where it lacks room.</param>
+    /// <param name="waiting">How many others come after it.</param>
+    /// <param name="isNext">It takes the place of another, and the clicks that were meant for that one.</param>
+    public void Show(float? sizeAside, int waiting, bool isNext)
     {
         float scale = sizeAside ?? Scale;
-        if (!isPlaying && !Object.ActiveSelf && IsLoud)
+        if (!Object.ActiveSelf)
+        {
+            Object.ActiveSelf = true;
+            SlideIn(from: isNext ? 20 : 100);
+            Renew(letsThrough: !isNext);
+        }
+        else if (scale != Object.LocalScale.X)
+        {
+            Renew(letsThrough: true);
+        }
+        else if (isNew && Frame.RealTime - appearedAt >= FirstMoment)
+        {
+            isNew = false;
+            Hear(clicks: true, letsThrough: false);
+        }
+
+        Object.LocalScale = new Vector2(scale);
+        Count(waiting);
+    }
+
+    /// <summary>One that comes next stays under the pointer meanwhile.</summary>
+    private void SlideIn(float from)
+    {
+        if (IsLoud)
         {
             Sounds.Play("notificationBig");
         }
 
-        if (isPlaying == Object.ActiveSelf || scale != Object.LocalScale.X)
+        Tweens.Start(Object.Name + "_moving", new Vector2(0, from), Vector2.Zero, 0.15, Ease.CubicOut,
+            place => Object.Rect!.AnchoredPosition = place, owner: this);
+    }
+
+    private void Renew(bool letsThrough)
+    {
+        (isNew, appearedAt) = (true, Frame.RealTime);
+        Hear(clicks: false, letsThrough);
+    }
+
+    private void Hear(bool clicks, bool letsThrough)
+    {
+        foreach (SceneObject part in Object.Tree())
         {
-            Object.ActiveSelf = !isPlaying;
-            Object.LocalScale = new Vector2(scale);
-            appearedAt = Frame.RealTime;
-            TakeTaps(false);
-        }
-        else if (isNew && Frame.RealTime - appearedAt >= FirstMoment)
-        {
-            TakeTaps(true);
+            part.Get<Button>()?.Interactable = clicks;
+            part.Get<Image>()?.TakesTaps = !letsThrough;
         }
     }
 
-    private void TakeTaps(bool takes)
+    /// <summary>Somebody may wait for an answer behind this box.</summary>
+    private void Count(int waiting)
     {
-        isNew = !takes;
-        foreach (SceneObject part in Object.Tree())
+        if (waiting == counted)
         {
-            if (part.Get<Image>() is { } image)
-            {
-                image.TakesTaps = takes;
-            }
+            return;
         }
+
+        counted = waiting;
+        if (!others.Exists())
+        {
+            Image plate = Object.Plate(Toasts.Box, default, (44, 30), Corner.TopLeft, "others");
+            plate.TakesTaps = false;
+            others = plate.Object.Text("", default, (44, 30), Toasts.Letters with { Fits = true });
+        }
+
+        others.Text = $"+{waiting}";
+        others.Object.Parent!.ActiveSelf = waiting > 0;
     }
 }

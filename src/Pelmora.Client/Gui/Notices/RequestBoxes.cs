@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Boxes near the top of the screen that wait for an answer or a tap: what others ask of the player, and what they did. An offer that
-/// has ended takes its box along.
+/// Boxes near the top of the screen that wait for an answer or a tap: what others ask of the player, and what they did. One is shown at a
+/// time, the oldest first, so that nobody accepts what they couldn't read. An offer that has ended takes its box along.
 /// </summary>
 internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications)
 {
@@ -31,6 +31,9 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     private readonly SceneObject notificationsCenterArea = notifications.Holder("notificationsCenterArea");
 
     private Image? wayBack;
+
+    /// <summary>The one in view; after it has gone, the one that was in view last.</summary>
+    private RequestBox? shown;
 
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
     public void Show(string text, string type, string userID)
@@ -100,8 +103,10 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     /// </summary>
     public void KeepClear()
     {
-        if (notificationsCenterArea.Children.Count == 0)
+        IReadOnlyList<SceneObject> boxes = notificationsCenterArea.Children;
+        if (boxes.Count == 0)
         {
+            shown = null;
             return;
         }
 
@@ -116,10 +121,15 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         area.AnchoredPosition = isOverChat ? new Vector2(-46, -2) : isAside ? new Vector2(2, -2) : new Vector2(0, -124);
         area.Size = isAside ? new Vector2(290, 98) * SizeAside : new Vector2(435, 147);
         bool isPlaying = GameWindow.IsPlaying || JobManager.instance is { doneJob: false };
-        foreach (SceneObject box in notificationsCenterArea.Children)
+        RequestBox? first = isPlaying ? null : boxes[0].Get<RequestBox>();
+        bool isNext = shown is not null && shown != first;
+        if (isNext)
         {
-            box.Get<RequestBox>()!.Put(isPlaying, isAside ? SizeAside : null);
+            shown.Alive()?.Hide();
         }
+
+        shown = first;
+        first?.Show(isAside ? SizeAside : null, boxes.Count - 1, isNext);
     }
 
     private static void Answer(string command, string userID)
@@ -171,6 +181,9 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
         Fill(wayBack, Shared.Art("Deny.png"), text, asks: true);
         Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => Main.instance.Rejoin());
+
+        // No answer reaches the others before.
+        wayBack.Object.SetFirst();
         Appear(wayBack);
         if (!wayBack.Object.ActiveSelf)
         {
@@ -209,11 +222,9 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     private Image Box(Vector2 corner, float scale, bool closesByTap = true)
     {
         string name = $"Notification{++manager.counterNotifications}";
-        var above = new Vector2(0, 100);
-        Image box = notificationsCenterArea.Picture(Shared.Art("Notification.png"), above, corner, name);
+        Image box = notificationsCenterArea.Picture(Shared.Art("Notification.png"), default, corner, name);
         box.Object.Add<RequestBox>().Scale = scale;
         box.Object.ActiveSelf = false;
-        Tweens.Start(name + "_moving", above, Vector2.Zero, 0.15, Ease.CubicOut, place => box.Rect.AnchoredPosition = place, owner: box);
         if (closesByTap)
         {
             box.OnTap(box.Object.Destroy).ShowsPress = false;

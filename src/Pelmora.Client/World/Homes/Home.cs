@@ -48,12 +48,8 @@ public sealed class Home : HomeScene
     {
         yield return UntilFree();
         PurchaserAndroid.instance?.ResumePurchases();
-        if (State.Find("requestCons") is { Count: > 0 } requests)
-        {
-            GUIManager.addWindow<GiveConsumableWindow>().requestCons = requests;
-            yield return UntilFree();
-        }
-
+        ThingRequests.Open();
+        yield return UntilFree();
         if (State.Find("takenQuests", "main")?.Contains("0") == true && State.Find("questVariables")?.Has("openQuestsAction") != true)
         {
             NPCDialogManager.instance?.showDialog(0, "Lumko");
@@ -82,10 +78,7 @@ public sealed class Home : HomeScene
         }
     }
 
-    private static IWaitable UntilFree() => Wait.Until(static () =>
-        !AcceptanceOfConditions.IsOpen
-        && GameManager.instance.windowsGUI.Get<GameWindow>() is null
-        && NPCDialogManager.instance is not { isShown: true });
+    private static IWaitable UntilFree() => Wait.Until(static () => GUIManager.IsFree);
 
     private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", FullMailbox);
 

@@ -72,6 +72,7 @@ public sealed class NoticeTests : GuiTest
         SceneObject Ask()
         {
             Gui.showCenterNotification("text", type, "42");
+            Pass(1);
             return Find("notificationsCenterArea").Children[^1];
         }
 
@@ -144,6 +145,48 @@ public sealed class NoticeTests : GuiTest
         Assert.Equal((1, 1), (clicks, Sent.Count));
     }
 
+    /// <summary>On top of each other they hid what one accepts.</summary>
+    [Fact]
+    public void Requests_come_one_at_a_time_the_oldest_first()
+    {
+        SceneObject area = Find("notificationsCenterArea");
+        int clicks = 0;
+        GameManager.instance.windowsGUI.Plain("behind", Color.White, default, (1280, 800)).OnTap(() => clicks++);
+        Gui.showCenterNotification("Ann", "addFriend", "42");
+        Gui.showCenterNotification("Dot", "addFriend", "45");
+        Gui.showCenterNotification("Cy", "requestMatchThreeGame", "44");
+        Gui.showCenterExchange("43", "Bob");
+        Assert.Equal("Ann +3", InView());
+
+        // The second half of a double click neither answers the next one nor reaches what lies behind.
+        Vector2 accept = area.Children[0].Find("accept")!.OnScreen(new Vector2(0.5f));
+        Mouse.TapAt(accept);
+        Mouse.TapAt(accept);
+        Assert.Equal(("confirmAddFriend", 0), (Assert.Single(Sent)["command"].Text, clicks));
+        Assert.Equal("Dot +2", InView());
+
+        // Withdrawn while it waited.
+        Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"requestMatchThreeGame","userID":"44"}""");
+        Assert.Equal("Dot +1", InView());
+        Gui.showCenterNotification("The others are gone", "reconnect", "");
+        Assert.Equal("The others are gone +2", InView());
+        SocketMultiplayer.instance.onOpen.Raise();
+        Assert.Equal("Dot +1", InView());
+
+        // A journey ends what only those in one place can do.
+        Gui.Destroy();
+        Assert.Equal("Dot", InView());
+
+        string InView()
+        {
+            Pass(1);
+            SceneObject box = Assert.Single(area.Children, static box => box.IsActive);
+            return string.Join(' ', box.Tree().Where(static part => part.IsActive && part.Get<Label>() is not null)
+                .Where(static part => part.Parent!.Name is not ("accept" or "deny" or "reconnect"))
+                .Select(static part => part.Get<Label>()!.Text));
+        }
+    }
+
     [Fact]
     public void Each_player_has_one_box_of_a_kind_which_goes_with_the_offer()
     {
@@ -200,7 +243,7 @@ public sealed class NoticeTests : GuiTest
         Component opened = GameManager.instance.windowsGUI.Add((Component)Activator.CreateInstance(window)!);
         Frame.Step(0.1);
         Assert.Equal(isShown, box.IsActive);
-        Assert.InRange(box.OnScreen(Vector2.One).X, 0, 300);
+        Assert.True(!isShown || box.OnScreen(Vector2.One).X <= 300);
 
         opened.Destroy();
         Frame.Step(0.1);
