@@ -41,6 +41,22 @@ internal static class Coverings
         static int Inner(int span) => span >= 7 ? span - 7 : span;
     }
 
+    /// <summary>The floor tile that is seen at a cell.</summary>
+    public static IsoParameters? TileAt(IsoEngine floor, GridPoint cell)
+    {
+        IsoParameters? top = null;
+        foreach (IsoParameters tile in floor.getIsoParemetersList())
+        {
+            if (cell.X - tile.isoPointX is >= 0 and < Stretch.Piece && cell.Y - tile.isoPointY is >= 0 and < Stretch.Piece
+                && !(tile.sortingOrder < top?.sortingOrder))
+            {
+                top = tile;
+            }
+        }
+
+        return top;
+    }
+
     /// <summary>Counts the pieces from 0 again, in the same order.</summary>
     public static void Renumber(IsoEngine engine)
     {

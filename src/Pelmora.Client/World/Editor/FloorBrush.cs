@@ -29,19 +29,7 @@ internal sealed class FloorBrush(IsoEngine preview, IsoEngine laid) : CoveringBr
     private GridPoint UnderPointer(string isoName)
     {
         GridPoint at = HomeGrid.BeforeWalls(PlacingRules.UnderPointer(Preview));
-        IsoParameters? top = null;
-        if (isoName == Stretch.Eraser)
-        {
-            foreach (IsoParameters tile in Laid.getIsoParemetersList())
-            {
-                if (at.X - tile.isoPointX is >= 0 and < Stretch.Piece && at.Y - tile.isoPointY is >= 0 and < Stretch.Piece
-                    && !(tile.sortingOrder < top?.sortingOrder))
-                {
-                    top = tile;
-                }
-            }
-        }
-
-        return top is null ? at : new GridPoint(top.isoPointX, top.isoPointY);
+        IsoParameters? tile = isoName == Stretch.Eraser ? Coverings.TileAt(Laid, at) : null;
+        return tile is null ? at : new GridPoint(tile.isoPointX, tile.isoPointY);
     }
 }

@@ -7,26 +7,33 @@ internal sealed class FurniturePicker(IsoEngine engine)
     private const double SecondsOfDoubleClick = 0.5;
 
     private FurnitureController? furnitureMenuScript;
+    private (FurnitureController? Piece, Vector2 Pointer) putDown;
     private FurnitureButton? buttonUnderPointer;
     private float mouseOverInterval;
     private double lastTapAt = double.NegativeInfinity;
 
+    /// <summary>A door goes into its wall, away from the pointer. Still it is the piece that is meant, until the pointer moves on.</summary>
+    public void HasPutDown(FurnitureController? piece) => putDown = (piece, Input.Pointer);
+
     /// <summary>Looks under the pointer. A tap that puts something down counts as the first of a double click, too.</summary>
-    public void Step(bool isTap, bool isCarrying)
+    /// <returns>The tap has met nothing but walls and floor.</returns>
+    public bool Step(bool isTap, bool isCarrying)
     {
         bool isSecondClick = Frame.Time - lastTapAt < SecondsOfDoubleClick;
         lastTapAt = isTap ? Frame.Time : lastTapAt;
         if (isCarrying || (isTap && Press(isSecondClick)))
         {
-            return;
+            return false;
         }
 
         mouseOverInterval += Input.Held ? 0 : (float)Frame.Delta;
-        if (mouseOverInterval >= SecondsBetweenHovers)
+        if (isTap || mouseOverInterval >= SecondsBetweenHovers)
         {
             mouseOverInterval = 0;
             Hover();
         }
+
+        return isTap && !furnitureMenuScript.Exists();
     }
 
     /// <summary>Presses the button under the pointer, if there is one.</summary>
@@ -82,6 +89,15 @@ internal sealed class FurniturePicker(IsoEngine engine)
         if (button is not null)
         {
             return;
+        }
+
+        if (putDown.Piece.Exists() && Vector2.Distance(putDown.Pointer, Input.Pointer) < Input.DragDistance)
+        {
+            under = putDown.Piece;
+        }
+        else
+        {
+            putDown = default;
         }
 
         if (under != furnitureMenuScript.Alive() || under is null)

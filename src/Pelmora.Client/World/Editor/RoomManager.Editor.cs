@@ -27,6 +27,9 @@ public sealed partial class RoomManager
 
     private bool takedPlacedObject => Carried is not null;
 
+    private bool IsRugUnderPointer => isoEngineFloor is { } floor
+        && Coverings.TileAt(floor, PlacingRules.UnderPointer(floor))?.isoName.StartsWith("Rug", StringComparison.Ordinal) == true;
+
     /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it, now or when it began.</summary>
     private static bool IsTap =>
         Input.Released && !Interface.IsPointerOver && Interface.Selected is null && GameManager.instance.MoveCamera is { isDragged: false };
@@ -97,8 +100,10 @@ public sealed partial class RoomManager
         }
 
         QuestEvents.Report("pasteFurnitureAction");
-        carried.PutDown(IdOf(piece));
+        string id = IdOf(piece);
+        carried.PutDown(id);
         Carried = null;
+        picker.HasPutDown(isoEngine.getFurnitureController(id));
         StartRoutine(freePlayersPositions());
     }
 
@@ -185,6 +190,7 @@ public sealed partial class RoomManager
             ShowStrip();
         }
 
+        bool wasCarrying = takedPlacedObject;
         if (Interface.Selected is null)
         {
             if (Carried is CoveringBrush brush && brush.Step(IsTap) is { } stretch)
@@ -197,7 +203,11 @@ public sealed partial class RoomManager
             }
         }
 
-        picker.Step(IsTap, takedPlacedObject);
+        if (picker.Step(IsTap, takedPlacedObject) && !wasCarrying && IsRugUnderPointer)
+        {
+            // It looks like a piece that one could take up.
+            PlacingHint.Show("RugIsFloor");
+        }
     }
 
     private static string FingerprintOf(Json? room) => room is null ? "" : GameManager.Md5Sum(room.Write());

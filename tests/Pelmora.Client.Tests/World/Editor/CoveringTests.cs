@@ -36,6 +36,26 @@ public sealed class CoveringTests : EditorTest
         Assert.False(Rooms.inEditor || buying.IsAlive || Preview(kind).getIsoParemetersList().Count > 0);
     }
 
+    [Fact]
+    public void A_click_on_a_rug_says_why_it_cannot_be_taken_up()
+    {
+        Item("Floor", "Rug0_cae", 5, 5);
+        Run(Rooms.loadFloor(Json.Parse("""
+            {"20_20":{"isoName":"Rug0_cae","isoTag":"Floor","isoID":"20_20","isoPointX":20,"isoPointY":20,"sort":2}}
+            """)));
+        Rooms.setEditMode(true);
+        TapCell(4, 5);
+        Assert.Null(World.Find("placingHint"));
+        TapCell(22, 22);
+        Assert.Equal([Shared.Text("RugIsFloor")], Texts(World.Find("placingHint")!));
+
+        // Who tears it off knows.
+        World.Find("placingHint")!.Destroy();
+        TearOff(32, 22);
+        TearOff(22, 22);
+        Assert.Null(World.Find("placingHint"));
+    }
+
     /// <summary>A stretch may lead over a place that can't be covered.</summary>
     [Fact]
     public void Only_what_can_be_laid_is_paid()

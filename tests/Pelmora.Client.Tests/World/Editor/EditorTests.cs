@@ -219,6 +219,29 @@ public sealed class EditorTests : EditorTest
         Assert.False(menu.IsActive);
     }
 
+    /// <summary>The bin belonged to the neighbour then.</summary>
+    [Fact]
+    public void A_door_that_went_into_its_wall_is_chosen_and_not_what_lies_under_the_pointer()
+    {
+        Rooms.setEditMode(true);
+        Item("Bookcase", "Bookcase1", 2, 6);
+        FurnitureController shelf = Put("Bookcase", "Bookcase1", "shelf", 30, 66);
+        BoxCollider box = shelf.boxCollider2D!;
+        Vector2 pointer = ScreenOf(box.Object.ToWorld(box.Offset));
+        Engine.getFurnitureController("48_72_0")!.moveHandler();
+        Feed(pointer, false);
+        Click(pointer);
+        FurnitureController door = Engine.getFurnitureController(Engine.getIsoParemetersList().Single(p => p.isoTag == "Door").isoID)!;
+        Assert.Equal(72, Cell(door.isoID).Y);
+        Pass(0.6);
+        Assert.Equal((true, false), (door.color != Color.White, shelf.color != Color.White));
+
+        // The pointer moves on.
+        Feed(pointer + new Vector2(5, 0), false);
+        Pass(0.6);
+        Assert.Equal((false, true), (door.color != Color.White, shelf.color != Color.White));
+    }
+
     [Fact]
     public void The_menu_reads_from_left_to_right_over_turned_furniture_too()
     {
