@@ -8,6 +8,12 @@ internal sealed class AttractionActions(ActionsManager manager, IsoEngine isoEng
     /// <summary>Before everything else in the place.</summary>
     private const int SlidingOrder = 32000;
 
+    /// <summary>
+    /// How near to the view's lower left and upper right the player gets on a slide, which leads far out of it, in parts of the view. There
+    /// is room for the steps out of the water.
+    /// </summary>
+    private static readonly (Vector2 Low, Vector2 High) leash = (new(0.45f, 0.5f), new(0.35f, 0.35f));
+
     /// <summary>Where the slides begin and the lanterns stand, and the way to look there.</summary>
     public static (GridPoint Cell, int Facing)? SpotOf(IsoParameters thing) => thing.isoID switch
     {
@@ -128,6 +134,12 @@ internal sealed class AttractionActions(ActionsManager manager, IsoEngine isoEng
             if (isoEngine.getIsoObject(record.playerID).Alive() is { } avatar)
             {
                 avatar.LocalPosition = new Vector3(spot, avatar.LocalPosition.Z);
+                if (record.IsOwn)
+                {
+                    (Vector2 low, Vector2 high) = GameManager.instance.mainCamera.View;
+                    Vector2 view = high - low;
+                    GameManager.instance.MoveCamera?.KeepInSight(avatar.Position.AsVector2(), view * leash.Low, view * leash.High);
+                }
             }
         }
     }

@@ -51,6 +51,23 @@ public sealed class MoveCamera : Component
         calcCameraPos(origin);
     }
 
+    /// <summary>
+    /// Brings the view along with somebody who gets nearer to its edges than they may. Catching up from afar is a glide, not a jump, and
+    /// the player's own hand goes first.
+    /// </summary>
+    /// <param name="low">The least distance from the lower left.</param>
+    /// <param name="high">The least distance from the upper right.</param>
+    public void KeepInSight(Vector2 place, Vector2 low, Vector2 high)
+    {
+        if (!Input.Held)
+        {
+            (Vector2 from, Vector2 to) = view.View;
+            Vector2 beyond = place - Vector2.Clamp(place, from + low, Vector2.Max(from + low, to - high));
+            Object.Position += new Vector3(beyond * MathF.Min(1, 4 * (float)Frame.Delta), 0);
+            calcCameraPosAtCenter();
+        }
+    }
+
     protected override void Created()
     {
         view = Object.Get<Camera>()!;

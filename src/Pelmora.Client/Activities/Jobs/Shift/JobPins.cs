@@ -86,15 +86,9 @@ internal sealed class JobPins : Component
     private void FollowWalker()
     {
         Vector2? walker = engine.getIsoObject(GameManager.user_id).Alive()?.Position.AsVector2();
-        if (walker is { } now && walkerWas is { } before && now != before && !Input.Held)
+        if (walker is { } now && walkerWas is { } before && now != before)
         {
-            Camera camera = GameManager.instance.mainCamera;
-            (Vector2 from, Vector2 to) = camera.View;
-            Vector2 beyond = now - Vector2.Clamp(now, from + leash.Low, Vector2.Max(from + leash.Low, to - leash.High));
-
-            // Catching up from afar is a glide, not a jump.
-            camera.Object.Position += new Vector3(beyond * MathF.Min(1, 4 * (float)Frame.Delta), 0);
-            GameManager.instance.MoveCamera?.calcCameraPosAtCenter();
+            GameManager.instance.MoveCamera?.KeepInSight(now, leash.Low, leash.High);
         }
 
         walkerWas = walker;
