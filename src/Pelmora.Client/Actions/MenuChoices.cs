@@ -65,18 +65,13 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
                 Propose(target);
                 break;
             case "wedding":
-                AskToMarry(target, "wedding");
-                Notices.ShowText(Shared.Literal("Предложение было отправлено"));
+                AskToMarry(target, "wedding", Shared.Literal("Предложение было отправлено"));
                 break;
             case "exchange":
                 TradeOffers.Make(target);
                 break;
             case "addFriend":
-                if (!Friend.Is(target))
-                {
-                    SocketMultiplayer.Send("addFriendRequest", ("userID", target));
-                }
-
+                Friend.Ask(target);
                 break;
             case "inGuest":
                 Places.GoToRoom(target);
@@ -96,9 +91,10 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
 
                 break;
             case "gameMatchThree":
-                if (HasAttempts())
+                if (HasAttempts() && SocketMultiplayer.IsThereOrTells())
                 {
                     SocketMultiplayer.Send("requestMatchThreeGame", ("userID", target));
+                    Notices.Show("duelRequest");
                 }
 
                 break;
@@ -112,16 +108,22 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
         }
     }
 
-    private static void AskToMarry(string target, string mode) => SocketMultiplayer.Send("requestEngagementWedding",
-        ("userID", target), ("mode", mode), ("gender", Me.Gender), ("nickname", Me.Nickname));
+    private static void AskToMarry(string target, string mode, string notice)
+    {
+        if (SocketMultiplayer.IsThereOrTells())
+        {
+            SocketMultiplayer.Send("requestEngagementWedding",
+                ("userID", target), ("mode", mode), ("gender", Me.Gender), ("nickname", Me.Nickname));
+            Notices.ShowText(notice);
+        }
+    }
 
     private static void Propose(string target)
     {
         Partner? partner = Partner.Of(target);
         if (Presence.Data is not null && partner is null && Friend.IsClosest(target))
         {
-            AskToMarry(target, "engagement");
-            Notices.Show("The proposal was sent");
+            AskToMarry(target, "engagement", Shared.Text("The proposal was sent"));
         }
         else if (partner is not null && partner.ID != GameManager.user_id)
         {

@@ -46,6 +46,28 @@ internal static class SkillTraining
         }
     }
 
+    /// <summary>
+    /// Takes over the raised skills and says what has grown: the wait that begins now looked like the time that the practice would take.
+    /// </summary>
+    public static void Take(Json message)
+    {
+        int[] before = [.. skillsNames.Select(Career.Skill)];
+        PlayerState.Copy(message, "skillsUnity", "skillsTimestamp");
+        foreach ((int i, string skill) in skillsNames.Index())
+        {
+            int level = Career.Skill(skill);
+            if (level > before[i])
+            {
+                string grown = Shared.Text("SkillHasGrown").Replace("{0}", Shared.Text(skill + "Skill"), StringComparison.Ordinal)
+                    .Replace("{1}", $"{level}", StringComparison.Ordinal);
+                string wait = Duration.ToTheMinute(SecondsToWait).TrimEnd();
+                Notices.ShowText(SecondsToWait <= 0
+                    ? grown
+                    : $"{grown}\n{Shared.Text("NextPractice").Replace("{0}", wait, StringComparison.Ordinal)}");
+            }
+        }
+    }
+
     /// <summary>Quests count the levels that the raise would reach. The last level counts as a milestone once more.</summary>
     private static void ReportEvents(string skill, int level)
     {

@@ -16,7 +16,7 @@ public static class ServerDate
 
     /// <summary>When the next day begins, by the clock on the player's wall: "21:00".</summary>
     public static string NextMidnight =>
-        DateTime.Now.AddSeconds(SecondsToMidnight + 30).ToString("HH:mm", CultureInfo.InvariantCulture);
+        DateTime.UtcNow.AddSeconds(SecondsToMidnight + 30).ToLocalTime().ToString("HH:mm", CultureInfo.InvariantCulture);
 
     public static DateOnly At(long serverTime) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(serverTime + SecondsAhead));
 

@@ -109,7 +109,7 @@ internal static class DataReplies
         });
         data.Now("successfullyUppedSkill", message =>
         {
-            PlayerState.Copy(message, "skillsUnity", "skillsTimestamp");
+            SkillTraining.Take(message);
             GameManager.instance.isoEngine.Alive()?.showHideSkills();
             PiecesManager.Burst("Star.png", 1, GameManager.user_id);
         });

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Engine;
 using Xunit;
 
@@ -307,6 +308,19 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal((false, $"actionOnFurniture {commands} cancelAction"), (Actions.inAction("7"), Commands()));
     }
 
+    /// <summary>The wait that is shown from then on looked like the time that the practice would take.</summary>
+    [Theory]
+    [InlineData(600, "SkillHasGrown\nNextPractice")]
+    [InlineData(0, "SkillHasGrown")]
+    public void A_skill_that_has_grown_is_told_with_the_wait(int wait, string told)
+    {
+        State["currentProfessionUnity"] = "cook";
+        State["skillsUnity"] = Json.Parse("""{"cook":{"power":3,"creation":3}}""");
+        long until = GameManager.instance.m_time + wait;
+        Answer($$$"""{"command":"successfullyUppedSkill","skillsUnity":{"cook":{"power":4,"creation":3}},"skillsTimestamp":{{{until}}} }""");
+        Assert.Equal([told], Told);
+    }
+
     /// <summary>The whole large slide takes about 7.9 seconds; each lane's first part is as fast as its last.</summary>
     [Theory]
     [InlineData("AquaParkSlide2", 7.9, 278, 277, -1)]
@@ -318,11 +332,18 @@ public sealed class FurnitureTests : ActionTest
         Walker(slide, 160, 230, "SpecialActionLocation");
         GridPoint top = slide.EndsWith('2') ? new(227, 237) : new(165, 235);
         Engine.setPositionPoint("7", top.X, top.Y, 0);
+        GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
+        GameManager.instance.mainCamera.Object.Position = Engine.getIsoObject("7")!.Position with { Z = -100 };
         Actions.setActionOnFurniture("7", slide, 0, 0);
         Assert.Equal(("setPosition", x, y, facing),
             (Sent[0]["command"].Text, Sent[0]["x"].Int, Sent[0]["y"].Int, Sent[0]["orientation"].Int));
         Pass(seconds - 0.4);
         Assert.True(Actions.inAction("7"));
+
+        // The view goes along: the slide leads far out of it.
+        (Vector2 low, Vector2 high) = GameManager.instance.mainCamera.View;
+        Vector2 rider = Engine.getIsoObject("7")!.Position.AsVector2();
+        Assert.Equal(rider, Vector2.Clamp(rider, low + Vector2.One, high - Vector2.One));
         Pass(0.8);
         Assert.False(Actions.inAction("7"));
         Pass(10);

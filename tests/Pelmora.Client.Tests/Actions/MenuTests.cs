@@ -56,10 +56,10 @@ public sealed class MenuTests : ActionTest
     [InlineData(
         "engagement", """{"relationships":{"8":5},"theirs":{"8":["9",1]}}""", "", "This player is already in a relationship")]
     [InlineData("exchange", "{}", """{"command":"startExchange","userID":"8"}""", "exchangeRequest")]
-    [InlineData("addFriend", "{}", """{"command":"addFriendRequest","userID":"8"}""")]
+    [InlineData("addFriend", "{}", """{"command":"addFriendRequest","userID":"8"}""", "friendRequest")]
     [InlineData("inGuest", "{}", """{"command":"connectToRoom","room":"8"}""")]
     [InlineData("visitCard", "{}", "", "VisitCard")]
-    [InlineData("gameMatchThree", "{}", """{"command":"requestMatchThreeGame","userID":"8"}""")]
+    [InlineData("gameMatchThree", "{}", """{"command":"requestMatchThreeGame","userID":"8"}""", "duelRequest")]
     [InlineData("gameMatchThree", """{"matchThree":{"time":1617192060}}""", "", "your attempts match three 1 m. ")]
     [InlineData("botMatchThree", "{}", "", "MatchThreeGame")]
     [InlineData("botMatchThree", """{"matchThree":{"time":1617192060}}""", "", "your attempts match three 1 m. ")]

@@ -190,7 +190,7 @@ public class ChatTests : ChatTest
         State["friendsList"] = Json.Parse("""{"8":{}}""");
         Tap(chat, "Kim");
         Tap(chat, "addFriend");
-        Assert.Equal(["AlreadyFriends"], Told);
+        Assert.Equal(["friendRequest", "AlreadyFriends"], Told);
         Tap(chat, "mute");
         Assert.Equal(["""{"command":"mute","userID":"8"}"""], TakeSent());
         Assert.False(chat.Log!.HasMenu);

@@ -9,9 +9,12 @@ public sealed class TradeOffers : Component
 
     public static void Make(string userID)
     {
-        Instance.unanswered.Add(userID);
-        SocketMultiplayer.Send("startExchange", ("userID", userID));
-        Notices.Show("exchangeRequest");
+        if (SocketMultiplayer.IsThereOrTells())
+        {
+            Instance.unanswered.Add(userID);
+            SocketMultiplayer.Send("startExchange", ("userID", userID));
+            Notices.Show("exchangeRequest");
+        }
     }
 
     /// <summary>Uses up the offer to a player; false if there is none.</summary>

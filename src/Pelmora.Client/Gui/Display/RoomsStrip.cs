@@ -108,6 +108,7 @@ internal sealed class RoomsStrip(GUIManager manager)
         Image arrow = roomsIcon!.Picture(Shared.Art("Arrow.png"), at, name: "Arrow");
         arrow.Object.LocalScale = new Vector2(mirrored ? -1 : 1, 1);
         arrow.OnTap(() => flipRoomIcons(direction));
+        arrow.Object.ActiveSelf = pagesRoom > 1;
     }
 
     private void Enter(int room)

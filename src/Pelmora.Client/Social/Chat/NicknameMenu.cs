@@ -13,14 +13,12 @@ public abstract class NicknameMenu : Component
 
     protected void AddFriend()
     {
-        if (IsFriend)
+        bool isFriend = IsFriend;
+        Friend.Ask(userID);
+        if (!isFriend)
         {
-            Notices.Show("AlreadyFriends");
-            return;
+            HideMenu();
         }
-
-        SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
-        HideMenu();
     }
 
     protected void Report()

@@ -17,6 +17,20 @@ public sealed record Friend(string ID, Json Entry)
 
     public static bool Is(string userID) => List.Has(userID);
 
+    /// <summary>Asks somebody to be friends.</summary>
+    public static void Ask(string userID)
+    {
+        if (Is(userID))
+        {
+            Notices.Show("AlreadyFriends");
+        }
+        else if (SocketMultiplayer.IsThereOrTells())
+        {
+            SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
+            Notices.Show("friendRequest");
+        }
+    }
+
     /// <summary>How close the player is to somebody, from 1 to 5.</summary>
     public static int LevelOf(string userID) =>
         double.TryParse(PlayerState.Section("relationships").TextOf(userID), CultureInfo.InvariantCulture, out double level) && level >= 1

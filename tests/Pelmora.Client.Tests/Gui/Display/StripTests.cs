@@ -64,6 +64,7 @@ public sealed class StripTests : GuiTest
         Gui.Init("Player");
         SceneObject strip = Find("roomsIcon");
         Assert.Equal((text, rooms, plus), (Page, Count("Room"), Count("AddRoom")));
+        Assert.Equal(text != "1/1", strip.Find("Arrow")!.IsActive);
 
         int Count(string name) => strip.Tree().Count(thing => thing.Name == name);
     }
