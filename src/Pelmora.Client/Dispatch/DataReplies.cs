@@ -23,6 +23,7 @@ internal static class DataReplies
             PlayerState.Section("friendsList").Remove(message["friendID"].Text);
             PlayerState.Section("relationships").Remove(message["friendID"].Text);
         });
+        data.Now("roomRefused", message => RoomManager.TakeBack(message["roomNumber"].Text, message["interior"]));
         data.Now("languageSelected", message =>
         {
             LocalizationManager.SetLanguage(message["language"].Text);

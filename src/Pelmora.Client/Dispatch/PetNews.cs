@@ -57,10 +57,11 @@ internal static class PetNews
         });
     }
 
-    /// <summary>The pet that a message is about, as everybody in the place knows it.</summary>
-    private static PetRecord? Named(Json message) => Pets.Find(message["userID"].Text, message["petIndex"].Text);
+    /// <summary>The pet that a message is about. The own ones are kept in the player's state, those of others in the place's document.</summary>
+    private static PetRecord? Named(Json message) => message["userID"].Text == GameManager.user_id
+        ? Pets.Find(message["petIndex"].Text)
+        : Pets.Find(message["userID"].Text, message["petIndex"].Text);
 
-    /// <summary>The own pets are kept in the player's state, those of others in the place's document.</summary>
     private static void Change(Json message)
     {
         if (Presence.Data is null)
@@ -150,13 +151,12 @@ internal static class PetNews
 
     private static void Treat(Json message, Action<PetRecord> treat, Action<AnthroPet> show)
     {
-        bool isOwn = message["userID"].Text == GameManager.user_id;
-        if (isOwn)
+        if (message["userID"].Text == GameManager.user_id)
         {
             State["thingsInventoryUnity"] = message["thingsInventoryUnity"];
         }
 
-        if ((isOwn ? Pets.Find(message["petIndex"].Text) : Named(message)) is { } record)
+        if (Named(message) is { } record)
         {
             treat(record);
         }

@@ -38,9 +38,11 @@ internal static class StateDocument
         }
 
         AddMenus(state);
-        CoveringOrder.LayUnlaid();
         Main.instance.HasBegun = true;
         Main.instance.Preload();
+
+        // Only now: a room that was being rearranged has been kept, without what is laid here.
+        CoveringOrder.LayUnlaid();
     }
 
     private static void TakeSettings(Json state)

@@ -118,19 +118,15 @@ internal sealed class PetCommands(World world) : Commands(world)
         if (Looks.Item(look, "Skin") != Looks.Item(pet.Look, "Skin")
             || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, pet, part.Key, Looks.Item(look, part.Key))))
         {
+            // The player was told that it is saved.
             Refuse(message, "not the pet's fur, or clothes that the player can't spare");
+            from.Tell(LookOf(from, pet));
+            from.Tell(new JsonObject { ["command"] = "badSavedLook" });
             return;
         }
 
         pet.Look = look;
-        from.Place?.TellOthers(from, new JsonObject
-        {
-            ["command"] = "newPetLook",
-            ["userID"] = from.Id,
-            ["petIndex"] = pet.Index,
-            ["petID"] = pet.IsoId,
-            ["look"] = look.Copy(),
-        });
+        from.Place?.TellOthers(from, LookOf(from, pet));
     }
 
     [OnMultiplayer("cleaningPet")]
@@ -165,6 +161,15 @@ internal sealed class PetCommands(World world) : Commands(world)
             ["pets"] = Pets.Copy(from.Account),
         });
     }
+
+    private static JsonObject LookOf(Player owner, Pet pet) => new()
+    {
+        ["command"] = "newPetLook",
+        ["userID"] = owner.Id,
+        ["petIndex"] = pet.Index,
+        ["petID"] = pet.IsoId,
+        ["look"] = pet.Look.Copy(),
+    };
 
     private static void Care(Player from, JsonObject message, string thing, string reply, Action<Pet> help)
     {

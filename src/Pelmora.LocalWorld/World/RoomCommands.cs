@@ -15,32 +15,35 @@ internal sealed class RoomCommands(World world) : Commands(world)
 
     private const int MostUnlaid = 20;
 
-    /// <summary>The room as its owner has left it. Furniture must be owned, or have stood in the home before.</summary>
+    /// <summary>
+    /// The room as its owner has left it. Furniture must be owned, or have stood in the home before. Whose room is refused was told that it
+    /// is saved, and gets it back as it is.
+    /// </summary>
     [OnData("saveRoom")]
     private void Save(Player from, JsonObject message)
     {
         JsonObject home = from.Account.Rooms;
         string room = message.Text("roomNumber");
-        if (!home.ContainsKey(room) || message.Object("interior") is not { } interior)
+        if (home.Object(room) is not { } before || message.Object("interior") is not { } interior)
         {
             World.Log("refused a room: no such room");
             return;
         }
 
-        if (Clean(interior) is not { } clean)
+        JsonObject? clean = Clean(interior);
+        string? problem = clean is null ? "it isn't furnished properly"
+            : (TooMuch(from.Account, home, room, clean.Object("Furniture")!) ?? Unpaid(from.Account, before, clean)) is { } piece
+                ? $"{piece} isn't the player's"
+                : null;
+        if (problem is not null)
         {
-            World.Log("refused a room: it isn't furnished properly");
-            return;
-        }
-
-        if ((TooMuch(from.Account, home, room, clean.Object("Furniture")!) ?? Unpaid(from.Account, home.Object(room)!, clean)) is { } piece)
-        {
-            World.Log($"refused a room: {piece} isn't the player's");
+            World.Log("refused a room: " + problem);
+            from.TellData(new JsonObject { ["command"] = "roomRefused", ["roomNumber"] = room, ["interior"] = before.Copy() });
             return;
         }
 
         home[room] = clean;
-        Forget(from.Account, room, clean);
+        Forget(from.Account, room, clean!);
     }
 
     /// <summary>Notes where a covering is to be laid that has just been paid, as its buyer tells.</summary>

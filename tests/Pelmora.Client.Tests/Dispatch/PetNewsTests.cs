@@ -32,6 +32,11 @@ public sealed class PetNewsTests : ActionTest
         Assert.Equal(["Hat", "Hat"], [.. pet.clothes.Keys, .. Record.Look.Names]);
         Multiplayer($$"""{"command":"newPetLook",{{About}},"look":{"Neck":["NeckA","0"]} }""");
         Assert.Equal(["Neck"], pet.clothes.Keys);
+
+        // The server has refused what the player has put on their own.
+        State["pets"] = Json.Parse("""{"0":{"look":{"Hat":["HatA","0"]} } }""");
+        Multiplayer("""{"command":"newPetLook","userID":"7","petIndex":"0","petID":"Pet_0_7","look":{} }""");
+        Assert.Empty(Pets.Find("0")!.Look);
     }
 
     [Fact]

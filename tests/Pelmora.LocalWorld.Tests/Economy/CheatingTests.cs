@@ -93,6 +93,9 @@ public class CheatingTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client eve = await test.SignIn("eve");
+        await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""");
+        Assert.False((await eve.Hear("newPetLook"))["look"]!.AsObject().ContainsKey("Hat"));
+        await eve.Hear("badSavedLook");
         await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""");
         await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""");
         await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Neck":"PetNeck1"}}""");

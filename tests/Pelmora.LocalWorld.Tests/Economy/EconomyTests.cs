@@ -348,8 +348,11 @@ public class EconomyTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         JsonObject room = ann.Part("interiorUnity")["0"]!.AsObject();
+        string before = room.ToJsonString();
         room["Floor"]!["2_3"]!["isoName"] = "Floor2";
-        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+        JsonObject refusal = await ann.AskData(
+            $$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""", "roomRefused");
+        Assert.Equal(("0", before), (Client.Text(refusal, "roomNumber"), refusal["interior"]!.ToJsonString()));
         await ann.Init();
         Assert.NotEqual("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
 

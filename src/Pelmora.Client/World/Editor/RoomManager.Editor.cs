@@ -168,6 +168,17 @@ public sealed partial class RoomManager
         SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", number), ("interior", room));
     }
 
+    /// <summary>The server has kept a room as it was, though the player was told that it is saved.</summary>
+    internal static void TakeBack(string number, Json room)
+    {
+        Owned.Rooms[number] = room;
+        Notices.Show("RoomRefused");
+        if (Whereabouts.IsOwnHome && number == RoomNumber && instance is { inEditor: false } home && home.Refusal(opens: false) is null)
+        {
+            home.ShowSaved();
+        }
+    }
+
     /// <summary>Tells the home about a section that is new, unless its owner is somewhere else by now.</summary>
     internal static void Tell(string command, Json section)
     {
@@ -311,9 +322,14 @@ public sealed partial class RoomManager
         setEditMode(false);
         if (saveRoom() is { } room && FingerprintOf(room) != oldMD5HashRoom)
         {
-            clearRoom();
-            StartRoutine(loadRoom(Owned.Rooms.Find(RoomNumber)));
+            ShowSaved();
         }
+    }
+
+    private void ShowSaved()
+    {
+        clearRoom();
+        StartRoutine(loadRoom(Owned.Rooms.Find(RoomNumber)));
     }
 
     private void ShowStrip()

@@ -175,11 +175,20 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal(buyer == "rearranges", Rooms.inEditor);
     }
 
-    [Fact]
-    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it()
+    /// <summary>The buyer may be elsewhere by then, or still rearrange the room, which is kept as well.</summary>
+    [Theory]
+    [InlineData("1", 4)]
+    [InlineData("0", 3)]
+    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it(string room, int furniture)
     {
         Sell();
         Rooms.setEditMode(true);
+        bool isRearranging = room == "0";
+        if (isRearranging)
+        {
+            Engine.getFurnitureController("31_31_2")!.deleteHandler();
+        }
+
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
         TapCell(2, 8);
         TapCell(2, 13);
@@ -188,18 +197,24 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal("2", Written(buying.goPanel!, "Price"));
         buying.buy();
         Json note = Sent[^1]["addit"].Clone();
-        note["roomNumber"] = "1";
+        note["roomNumber"] = room;
         var state = new Json
         {
             { "unlaidCoverings", Json.Array([note]) },
-            { "interiorUnity", new Json { { "1", State["interiorUnity"]["0"].Clone() } }.Write() },
+            { "interiorUnity", new Json { { room, State["interiorUnity"]["0"].Clone() } }.Write() },
         };
-        Scene.Destroy();
+        if (!isRearranging)
+        {
+            Scene.Destroy();
+        }
+
         Sent.Clear();
         Data(new Json { { "command", "initialization" }, { "initializationData", state } }.Write());
-        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
-        Assert.Equal(("saveRoom", "1", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
+        Frame.StepMany(10);
+        Json saved = Sent.Last(message => message["command"].Text == "saveRoom");
+        Assert.Equal((room, furniture), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
         Assert.Equal(["2_8_1 0", "2_13_1 1"], saved["interior"]["Walls"].Select(piece => $"{piece["isoID"].Text} {piece["sort"].Text}"));
+        Assert.Equal(saved["interior"].Write(), State["interiorUnity"][room].Write());
         Assert.False(State.Has("unlaidCoverings"));
     }
 

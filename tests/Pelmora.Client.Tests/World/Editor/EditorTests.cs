@@ -433,6 +433,21 @@ public sealed class EditorTests : EditorTest
     }
 
     [Fact]
+    public void A_room_that_the_server_refuses_is_shown_as_it_was()
+    {
+        State["locationID"] = "7";
+        string before = State["interiorUnity"]["0"].Write();
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("10_20_0")!.deleteHandler();
+        Tap("SaveRoom.crn");
+        Assert.False(Engine.getIsoObject("10_20_0").Exists());
+        Data($$"""{"command":"roomRefused","roomNumber":"0","interior":{{before}} }""");
+        Pass(1);
+        Assert.Equal((true, before), (Engine.getIsoObject("10_20_0").Exists(), State["interiorUnity"]["0"].Write()));
+        Assert.Contains("RoomRefused", Told);
+    }
+
+    [Fact]
     public void A_room_saved_without_a_connection_is_sent_however_late_that_comes_back()
     {
         Rooms.setEditMode(true);
