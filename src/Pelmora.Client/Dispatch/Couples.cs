@@ -24,11 +24,22 @@ internal static class Couples
         multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
         multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
-        multiplayer.Now("successfullDivorce", _ => ShowDivorce(Partner.Own?.Nickname ?? ""));
+        multiplayer.Now("successfullDivorce", _ =>
+        {
+            if (Partner.Own is { } partner)
+            {
+                ShowDivorce(partner.Nickname);
+            }
+        });
     }
 
     private static void Join(Json message, int bond, string text)
     {
+        if (State.Find("wedding")?.Write() == message["wedding"].Write())
+        {
+            return;
+        }
+
         Notices.Box(Shared.Text(text), message["command"].Text);
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)

@@ -11,6 +11,11 @@ internal static class Friends
             Notices.Box($"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
         multiplayer.Now("friendWasAdded", message =>
         {
+            if (Friend.Is(message["friendID"].Text))
+            {
+                return;
+            }
+
             QuestEvents.Report("addFriendAction");
             Notices.Show("friendWasAdded");
             PlayerState.Section("friendsList")[message["friendID"].Text] =

@@ -30,6 +30,10 @@ internal sealed class Pet(Account owner, string index, JsonObject record)
         set => record["isWalking"] = Sign(value);
     }
 
+    public bool IsClean => Status.Text("isWalked") != "y" && Status.Number("walkingCount") == 0;
+
+    public bool IsWell => Status.Text("isSick") != "y" && Status.Number("sickCount") == 0;
+
     private JsonObject Status => record.Section("status");
 
     /// <summary>All that is known of it, for a message.</summary>

@@ -130,10 +130,12 @@ internal sealed class PetCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("cleaningPet")]
-    private void Clean(Player from, JsonObject message) => Care(from, message, "soapPet", "successfullyCleanedPet", pet => pet.Wash());
+    private void Clean(Player from, JsonObject message) =>
+        Care(from, message, "soapPet", "successfullyCleanedPet", static pet => pet.IsClean, static pet => pet.Wash());
 
     [OnMultiplayer("vetPet")]
-    private void Heal(Player from, JsonObject message) => Care(from, message, "pillPet", "successfullyVetPet", pet => pet.Cure());
+    private void Heal(Player from, JsonObject message) =>
+        Care(from, message, "pillPet", "successfullyVetPet", static pet => pet.IsWell, static pet => pet.Cure());
 
     [OnData("trainingPet")]
     private void Train(Player from, JsonObject message)
@@ -171,9 +173,12 @@ internal sealed class PetCommands(World world) : Commands(world)
         ["look"] = pet.Look.Copy(),
     };
 
-    private static void Care(Player from, JsonObject message, string thing, string reply, Action<Pet> help)
+    /// <summary>A client whose line was lost asks again: that costs nothing more.</summary>
+    private static void Care(
+        Player from, JsonObject message, string thing, string reply, Predicate<Pet> needsNothing, Action<Pet> help)
     {
-        if (Pets.Find(from.Account, message.Text("petIndex")) is not { } pet || !Belongings.Take(from.Account, thing))
+        if (Pets.Find(from.Account, message.Text("petIndex")) is not { } pet
+            || !(needsNothing(pet) || Belongings.Take(from.Account, thing)))
         {
             return;
         }

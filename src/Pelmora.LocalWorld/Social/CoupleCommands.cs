@@ -33,9 +33,20 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Answer(Offers.Couple, id, from, isDone: Partner(from.Account).Id == id) is not { } mode
-            || World.Accounts.Find(id) is not { } other)
+        bool isDone = Partner(from.Account).Id == id;
+        if (World.Accounts.Find(id) is not { } other)
         {
+            return;
+        }
+
+        if (World.Offers.Answer(Offers.Couple, id, from, isDone) is not { } mode)
+        {
+            if (isDone)
+            {
+                // They have said so before, and the answer was lost.
+                Congratulate(from.Account, other);
+            }
+
             return;
         }
 
@@ -65,6 +76,8 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     {
         if (Partner(from.Account).Id is not { Length: > 0 } id)
         {
+            // The answer to the first time may have been lost.
+            from.Tell(new JsonObject { ["command"] = "successfullDivorce" });
             return;
         }
 
@@ -90,13 +103,15 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     {
         int step = mode == "wedding" ? Married : Engaged;
         Bind(account, [partner.Id, step, partner.Nickname]);
-        World.Find(account.Id)?.Tell(new JsonObject
-        {
-            ["command"] = step == Married ? "successfullWedding" : "successfullEngagement",
-            ["wedding"] = account.State["wedding"].Copy(),
-            ["friendID"] = partner.Id,
-        });
+        Congratulate(account, partner);
     }
+
+    private void Congratulate(Account account, Account partner) => World.Find(account.Id)?.Tell(new JsonObject
+    {
+        ["command"] = Partner(account).Step == Married ? "successfullWedding" : "successfullEngagement",
+        ["wedding"] = account.State["wedding"].Copy(),
+        ["friendID"] = partner.Id,
+    });
 
     /// <summary>Whoever stands by hears of it: they may want to propose themselves.</summary>
     private void Bind(Account account, JsonArray partner)

@@ -40,9 +40,20 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Answer(Offers.Friendship, id, from, isDone: Friends(from.Account).ContainsKey(id)) is null
-            || World.Accounts.Find(id) is not { } other)
+        bool isDone = Friends(from.Account).ContainsKey(id);
+        if (World.Accounts.Find(id) is not { } other)
         {
+            return;
+        }
+
+        if (World.Offers.Answer(Offers.Friendship, id, from, isDone) is null)
+        {
+            if (isDone)
+            {
+                // They have said so before, and the answer was lost.
+                TellOfFriend(from.Account, other);
+            }
+
             return;
         }
 
@@ -175,12 +186,14 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Join(Account account, Account friend)
     {
         Befriend(account, friend);
-        World.Find(account.Id)?.Tell(new JsonObject
-        {
-            ["command"] = "friendWasAdded",
-            ["friendID"] = friend.Id,
-            ["look"] = friend.LookText,
-            ["nickname"] = friend.Nickname,
-        });
+        TellOfFriend(account, friend);
     }
+
+    private void TellOfFriend(Account account, Account friend) => World.Find(account.Id)?.Tell(new JsonObject
+    {
+        ["command"] = "friendWasAdded",
+        ["friendID"] = friend.Id,
+        ["look"] = friend.LookText,
+        ["nickname"] = friend.Nickname,
+    });
 }

@@ -9,8 +9,11 @@ namespace Pelmora.Client.Tests.Core;
 /// </summary>
 public sealed class CommandNameTests
 {
-    /// <summary>The one is read before there is a player to handle it for, the other is told by the networks' servers alone.</summary>
-    private static readonly string[] exceptions = ["get_signature", "successfully_update_inventory"];
+    /// <summary>Is read before there is a player to handle it for.</summary>
+    private const string SignIn = "get_signature";
+
+    /// <summary>The second one is told by the networks' servers alone.</summary>
+    private static readonly string[] exceptions = [SignIn, "successfully_update_inventory"];
 
     private static readonly string game = Join(Sources.Client);
     private static readonly string world = Join(Sources.LocalWorld);
@@ -23,6 +26,22 @@ public sealed class CommandNameTests
         string[] sent = Names($"""{connection}(?:\.instance)?\.(?:Send\w*|Order)\(\s*"([\w ]+)""", game);
         Assert.True(sent.Length > 40);
         Assert.Equal([], sent.Except([.. Names($"""\[{mark}\("([\w ]+)""", world), .. exceptions]));
+    }
+
+    /// <summary>Whoever adds a message decides whether it may be lost.</summary>
+    [Fact]
+    public void Each_connection_has_settled_what_becomes_of_its_messages_when_it_is_lost()
+    {
+        Check(new SocketDataCommunication().Fates, "SocketDataCommunication", "OnData", SignIn);
+        Check(new SocketMultiplayer().Fates, "SocketMultiplayer", "OnMultiplayer");
+
+        static void Check(Fates fates, string connection, string mark, params string[] more)
+        {
+            string[] known = [.. Names($"""\[{mark}\("([\w ]+)""", world), .. more];
+            Assert.Equal([], known.Where(command => game.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(fates.Commands));
+            Assert.Equal([], fates.Commands.Except(known));
+            Assert.All(Names($"""{connection}\.Order\(\s*"([\w ]+)""", game), command => Assert.Equal(Fate.Ordered, fates.Of(command)));
+        }
     }
 
     [Fact]

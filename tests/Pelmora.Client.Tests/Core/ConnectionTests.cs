@@ -87,7 +87,7 @@ public sealed class ConnectionTests : GuiTest
         Pass(0.2);
         Assert.Equal((true, 2), (start.IsDone, wires.Count));
         SocketDataCommunication.Send("setNeed");
-        SocketDataCommunication.SendEarned("endJob");
+        SocketDataCommunication.Send("endJob");
         for (int second = 0; second < 60; second++)
         {
             wires[^1].State = SocketState.Closed;
@@ -130,10 +130,10 @@ public sealed class ConnectionTests : GuiTest
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
-        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
-        SocketDataCommunication.SendEarned("endJob", ("resultSalary", 5));
-        SocketDataCommunication.SendEarned("winFindTwo", ("gameIndex", "0"));
-        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
+        SocketDataCommunication.Send("saveRoom", ("roomNumber", "0"));
+        SocketDataCommunication.Send("endJob", ("resultSalary", 5));
+        SocketDataCommunication.Send("winFindTwo", ("gameIndex", "0"));
+        SocketDataCommunication.Send("saveRoom", ("roomNumber", "0"));
         SocketDataCommunication.Send("trackQuestEvent");
         wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{answer}}"}"""));
         Pass(seconds);
@@ -169,6 +169,33 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(["saveStatus", "saveBkg 2", "saveBkg 1", "connectToRoom"], wires[1].Sent);
     }
 
+    /// <summary>Or the player would never get back in.</summary>
+    [Theory]
+    [InlineData(0.2, "saveStatus saveBkg 1|saveBkg 1")]
+    [InlineData(20, "saveStatus saveBkg 1|saveStatus saveBkg 1")]
+    public void What_has_ended_the_connection_twice_is_not_sent_a_third_time(double seconds, string sent)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
+        wires[1].State = SocketState.Open;
+        Pass(0.2);
+        SocketMultiplayer.Send("saveStatus", ("status", new string('x', 5000)));
+        SocketMultiplayer.Send("saveBkg", ("bkg", 1));
+        for (int end = 0; end < 2; end++)
+        {
+            Pass(seconds);
+            wires[^1].State = SocketState.Closed;
+            Pass(0.2);
+            Multiplayer.Reopen();
+            wires[^1].State = SocketState.Open;
+        }
+
+        Pass(0.2);
+        Assert.Equal(sent, string.Join('|', wires[2..].Select(wire => string.Join(' ', wire.Sent))));
+        Assert.Equal(seconds < 1 ? ["init"] : [], wires[0].Sent);
+    }
+
     [Theory]
     [InlineData(false, "init")]
     [InlineData(true, "")]
@@ -202,13 +229,14 @@ public sealed class ConnectionTests : GuiTest
         wires[0].Incoming.Enqueue("{}"u8.ToArray());
         wires[0].Incoming.Enqueue("[]"u8.ToArray());
         wires[0].State = SocketState.Closed;
+        SocketDataCommunication.SendJson(new Json { { "command", "getQuest" } });
         SocketDataCommunication.SendJson(new Json { { "command", "buy" } });
         Pass(5.5);
         Assert.Equal(["{}", "[]"], heard);
         Assert.Empty(wires[0].Sent);
         wires[1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(["buy"], wires[1].Sent);
+        Assert.Equal(["getQuest"], wires[1].Sent);
     }
 
     [Fact]
@@ -240,6 +268,8 @@ public sealed class ConnectionTests : GuiTest
         Pass(0.2);
         SocketMultiplayer.Send("saveBkg");
         SocketMultiplayer.Send("ban");
+        SocketMultiplayer.Send("confirmAddFriend");
+        SocketMultiplayer.Send("cleaningPet");
         SocketMultiplayer.Send("moving");
         Pass(40);
         Assert.Equal((true, 1), (Multiplayer.HasUnsent, wires.Count));
@@ -257,7 +287,8 @@ public sealed class ConnectionTests : GuiTest
 
         wires[^1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(isClosing ? ["saveBkg", "ban"] : ["saveBkg", "ban", "connectToRoom"], wires[^1].Sent);
+        string[] lasting = ["saveBkg", "ban", "confirmAddFriend", "cleaningPet"];
+        Assert.Equal(isClosing ? lasting : [.. lasting, "connectToRoom"], wires[^1].Sent);
         Assert.True(Multiplayer.HasFinished());
     }
 
@@ -267,7 +298,7 @@ public sealed class ConnectionTests : GuiTest
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
-        SocketDataCommunication.SendEarned("endJob");
+        SocketDataCommunication.Send("endJob");
         Assert.False(Data.HasFinished());
         wires[0].State = SocketState.Closed;
         Pass(0.2);

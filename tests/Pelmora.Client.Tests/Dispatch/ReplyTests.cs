@@ -278,6 +278,20 @@ public sealed class ReplyTests : ActionTest
         Check(state, shown, sent);
     }
 
+    /// <summary>The server says it again to whoever may have missed it with a lost line.</summary>
+    [Theory]
+    [InlineData("""{"command":"friendWasAdded","friendID":"8","look":"{}","nickname":"Ann"}""")]
+    [InlineData("""{"command":"successfullWedding","wedding":["8",2,"Ann"],"friendID":"8"}""")]
+    [InlineData("""{"command":"successfullDivorce"}""")]
+    public void What_is_confirmed_again_is_told_once(string news)
+    {
+        State["wedding"] = Json.Parse("""["8",1,"Ann"]""");
+        Multiplayer(news);
+        Multiplayer(news);
+        Pass(0.5);
+        Assert.Equal(1, Told.Length + World.Find("notificationsCenterArea")!.Children.Count);
+    }
+
     /// <summary>Why something came to nothing, or that it was done. Each of these is all that the player ever hears of it.</summary>
     [Theory]
     [InlineData("offerFailed", "over", "OfferIsOver")]

@@ -22,8 +22,8 @@ public sealed class DeedTests
     [InlineData("trainingPet petIndex=0 action=jump", "")]
     [InlineData("buy PetAccessories//2; trainingPet petIndex=0 action=lay",
         "ann.diamonds -{Shops/PetAccessories.json/2/price}, ann.petFood1 -1, ann.petFood3 +1, ann.pets.0.skills.lay.level +1")]
-    [InlineData("cleaningPet petIndex=0", "ann.pets.0.status.walkingCount -3, ann.soapPet -1")]
-    [InlineData("vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
+    [InlineData("cleaningPet petIndex=0; cleaningPet petIndex=0", "ann.pets.0.status.walkingCount -3, ann.soapPet -1")]
+    [InlineData("vetPet petIndex=0; vetPet petIndex=0", "ann.pets.0.status.sickCount -2, ann.pillPet -1")]
     [InlineData("useIt thingName=C_Increase; useIt thingName=C_Increase", "ann.C_Increase -1")]
     [InlineData("decreaseNeeds", "ann.needs.food -1, ann.needs.game -1, ann.needs.soap -1, ann.needs.talk -1")]
     [InlineData("takeGiftCalendarEntries; takeGiftCalendarEntries",

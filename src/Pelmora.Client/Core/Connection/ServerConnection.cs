@@ -10,19 +10,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Seconds between two attempts to reconnect while the closed game waits for them.</summary>
     private const double LastPause = 0.5;
 
-    private const int LongestLine = 600;
+    /// <summary>A server that can't bear a message hangs up within so many seconds.</summary>
+    private const double SecondsToHangUp = 5;
 
-    /// <summary>
-    /// After these answers nothing is sent again: it would count for the next shift or game, undo what the player has bought since, or be
-    /// confirmed to them twice.
-    /// </summary>
-    private static readonly (string Sent, string Answer)[] confirmations =
-    [
-        ("endJob", "successfullyCompletedJob"), ("winFindTwo", "winFindTwo"), ("endMatchThree", "endGameMatchThreeInfo"),
-        ("savePlayerLook", "successfullSavedLook"), ("saveLookSlot", "looksSlotWasSaved"), ("saveStatus", "successfulSavedStatus"),
-        ("saveHomeSettingHome", "successfulHomeSettingsSaved"), ("setLanguage", "languageSelected"),
-        ("deleteMuted", "successfullDeletedFromMuted"), ("acceptanceOfConditions", "successfullyAcceptanceOfConditions"),
-    ];
+    private const int LongestLine = 600;
 
     private readonly List<Letter> waiting = [];
 
@@ -30,6 +21,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
 
     private double nextTry;
+    private double heardAt;
+
+    /// <summary>May have ended the connection when that was lost last.</summary>
+    private Letter? suspect;
+
     private WebSocket? w;
     private Routine? pump;
 
@@ -55,6 +51,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Something waits for the connection that must not be lost.</summary>
     internal bool HasUnsent => waiting.Exists(static letter => letter.Until == double.PositiveInfinity);
 
+    internal abstract Fates Fates { get; }
+
     protected string Url { get; private set; } = "";
 
     /// <summary>The answer to the last <see cref="Order"/> may still be on its way.</summary>
@@ -67,32 +65,29 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private bool IsOpen => isConnected && w is { IsOpen: true };
 
-    /// <summary>Signs and sends a message. While the connection is away, the message waits for as long as it is of use.</summary>
+    /// <summary>Signs and sends a message. Its <see cref="Fate"/> tells what becomes of it while the connection is away.</summary>
     public static void SendJson(Json msg)
     {
-        string command = msg.TextOf("command");
-        bool isSetting = instance.IsSetting(command);
-        instance.Deliver(msg, isSetting ? double.PositiveInfinity : instance.PatienceFor(command), isSetting);
+        if (instance.Fates.Of(msg.TextOf("command")) != Fate.Ordered || IsThereOrTells())
+        {
+            instance.Deliver(msg);
+        }
     }
 
     /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
     public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
 
-    /// <summary>
-    /// Sends a command that costs or gives something: at once or not at all, since a queued one would be carried out in addition to the
-    /// player's second try. Notifies the player when it can't be sent.
-    /// </summary>
+    /// <summary>Sends what is to be <see cref="Fate.Ordered"/>, and notifies the player when it can't be sent.</summary>
     /// <returns>True if it was sent.</returns>
     public static bool Order(string command, params ReadOnlySpan<(string Name, Json? Value)> members)
     {
-        if (!IsThereOrTells())
+        bool isThere = IsThereOrTells();
+        if (isThere)
         {
-            return false;
+            Send(command, members);
         }
 
-        Send(command, members);
-        instance.Ordered();
-        return true;
+        return isThere;
     }
 
     /// <summary>Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not.</summary>
@@ -106,13 +101,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         Notices.Show("NoConnection");
         return false;
     }
-
-    /// <summary>
-    /// Sends a command for something that the player has earned, and is told to have. It waits without a time limit, and is sent again if
-    /// the connection was lost soon afterwards: the server takes it once. Of the same thing, such as a room, only the newest is repeated.
-    /// </summary>
-    public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
-        instance.Deliver(Message(command, members), double.PositiveInfinity, isRepeated: true);
 
     /// <summary>The game is closed. Called with each frame until everything is sent that must not be lost.</summary>
     internal virtual bool HasFinished()
@@ -151,16 +139,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return message;
     }
 
-    /// <summary>For how many seconds a message is of use.</summary>
-    protected abstract double PatienceFor(string command);
-
-    /// <summary>
-    /// The command sets what the player sees as set already, and does no harm twice. So it is treated like what was earned, see
-    /// <see cref="SendEarned"/>.
-    /// </summary>
-    protected abstract bool IsSetting(string command);
-
-    protected virtual void Deliver(Json msg, double patience, bool isRepeated)
+    protected virtual void Deliver(Json msg)
     {
         if (platform.Length == 0)
         {
@@ -172,10 +151,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             throw new ArgumentException("Incorrect queryvars");
         }
 
-        string? thing = isRepeated ? ThingIn(msg) : null;
+        string command = msg.TextOf("command");
+        Fate fate = Fates.Of(command);
+        double patience = fate == Fate.Passing ? Fates.Patience : double.PositiveInfinity;
+        string? thing = fate == Fate.Repeated ? ThingIn(msg) : null;
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        var letter = new Letter(text, Frame.Time + patience, thing);
+        var letter = new Letter(command, text, Frame.Time + patience, thing);
         if (IsOpen)
         {
             Post(letter);
@@ -183,6 +165,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         else
         {
             waiting.Add(letter);
+        }
+
+        if (fate == Fate.Ordered)
+        {
+            Ordered();
         }
     }
 
@@ -215,6 +202,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
+        GiveUpWhatEndsIt();
         waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
         inDoubt.Clear();
         onClose.Raise();
@@ -225,9 +213,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected virtual void Heard(string text)
     {
-        inDoubt.RemoveAll(sent => Array.Exists(confirmations, answer =>
-            sent.Letter.Thing!.StartsWith(answer.Sent, StringComparison.Ordinal)
-            && text.Contains($"\"{answer.Answer}\"", StringComparison.Ordinal)));
+        heardAt = Frame.Time;
+        inDoubt.RemoveAll(sent => Fates.IsConfirmed(sent.Letter.Command, text));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
@@ -237,6 +224,24 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private static string ThingIn(Json msg) => string.Join(' ', msg.Names.Take(2).Select(name => msg[name].Write())).TrimStart('"');
 
     private static bool IsInDoubt(double sentAt) => Frame.Time - sentAt < SecondsOfDoubt;
+
+    /// <summary>
+    /// What has ended the connection twice isn't sent a third time, or the player would never get back in. The state shows what holds
+    /// instead.
+    /// </summary>
+    private void GiveUpWhatEndsIt()
+    {
+        Letter? heaviest = inDoubt.Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt < SecondsToHangUp)
+            .Select(static sent => sent.Letter).MaxBy(static letter => letter.Text.Length);
+        if (heaviest is not null && heaviest == suspect)
+        {
+            Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
+            inDoubt.RemoveAll(sent => sent.Letter == heaviest);
+            Ordered();
+        }
+
+        suspect = heaviest;
+    }
 
     private void Post(Letter letter)
     {
@@ -262,6 +267,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
     }
 
-    /// <summary>A sealed message, until when it is of use, and what is earned or set with it, if anything.</summary>
-    private sealed record Letter(string Text, double Until, string? Thing);
+    /// <summary>A sealed message, until when it is of use, and for what is <see cref="Fate.Repeated"/> what it is about.</summary>
+    private sealed record Letter(string Command, string Text, double Until, string? Thing);
 }

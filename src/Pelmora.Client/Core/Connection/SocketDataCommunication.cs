@@ -8,12 +8,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 {
     private const int LongestPause = 5;
 
-    private static readonly HashSet<string> settings =
-    [
-        "saveLookSlot", "saveMenuAnimations", "saveHomeSettingHome", "saveShowHideNameTop", "setSoundSettings", "setLanguage", "setNeed",
-        "setDenyToFriends", "showHideChat", "mute", "deleteMuted", "acceptanceOfConditions",
-    ];
-
     private Routine? reconnecting;
     private int pause;
     private bool isLastAsked;
@@ -21,6 +15,33 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
+
+    internal override Fates Fates { get; } = new()
+    {
+        Patience = LongestPause,
+
+        // Is asked again and again.
+        Passing = "updateTime decreaseMute",
+        Once = """
+            get_signature getTime getPlayingUsers init firstSetLanguage createCharacter updateBalance
+            getRelations getWhoRequested getPackages getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
+            trackQuestEvent getQuest decreaseNeeds trainingPet setPetWalked tryUpSkill tryProfessionPromotion playFindTwo
+            check_advent_reward setEventValuteSnowed
+            """,
+        Repeated = """
+            saveRoom endJob=successfullyCompletedJob winFindTwo=winFindTwo
+            saveLookSlot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved setLanguage=languageSelected
+            deleteFriend=friendWasDeleted deleteMuted=successfullDeletedFromMuted mute=successfullMutedByUser
+            acceptanceOfConditions=successfullyAcceptanceOfConditions
+            saveMenuAnimations saveShowHideNameTop setSoundSettings setNeed setDenyToFriends showHideChat
+            moneyReturnWasRead read_vip_unisex_notification
+            """,
+        Ordered = """
+            buy buyEvents cancelSubscription openBox createCraft selectProfession tryCompleteQuest tryCatchFishing playToyMachine
+            takeGiftCalendarEntries getVKPromoActionReward repairEventFurniture takeEventValute setEventValute setEventValuteTwo
+            exchangeAvailableValute exchangeAutumnValute exchangeEasterValute exchangeNewYearValute
+            """,
+    };
 
     /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
     internal override bool HasFinished()
@@ -43,12 +64,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         Send("init");
         Notices.Show("HomeAfterLoss");
     }
-
-    /// <summary>What is asked again and again needn't wait for long.</summary>
-    protected override double PatienceFor(string command) =>
-        command is "updateTime" or "decreaseMute" ? LongestPause : double.PositiveInfinity;
-
-    protected override bool IsSetting(string command) => settings.Contains(command);
 
     protected override void Opened()
     {

@@ -6,24 +6,36 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
-    /// <summary>How long a step or a word is of use to the others.</summary>
-    private const double Moment = 25;
-
     /// <summary>An order is answered within so many seconds.</summary>
     private const double LongestAnswer = 10;
 
-    /// <summary>Commands that others see, but that change the own account for good.</summary>
-    private static readonly HashSet<string> settings =
-    [
-        "savePlayerLook", "saveStatus", "saveBkg", "setDenyToInteractive", "savePetLook", "savePetsData", "savePetsStatus", "like",
-        "endMatchThree",
-    ];
-
-    /// <summary>These wait for the connection as long as they must, too, but are sent once: the second time they would do more.</summary>
-    private static readonly HashSet<string> lasting = ["deleteEffect", "ban", "mute"];
-
     private Routine? returning;
     private double orderedAt;
+
+    /// <summary>Whatever lasts is done however late the connection comes back: the player has seen it done.</summary>
+    internal override Fates Fates { get; } = new()
+    {
+        Patience = 25,
+        Passing = """
+            connectToRoom connectToLocation connectToFreeLocation connectToEventLocation connectToLumkoHome connectToJob
+            changeRoom getLocationsList findFriendOnLocation kickFrom inEditModeRoom
+            moving setPosition movingPet cancelAction actionOnFurniture actionOnOtherPlayer actionOnPlayer actionOnPet
+            sendText sendSticker upRelationships setSnowed applyEffectOnUser
+            updateRoomFurniture updateRoomFloor addBuyedPetInRoom updatePetNickname updatePlayerNickname updatePlayerLook updateGender
+            updateVIP updateSubscriptions updateSubscriptionsSimple
+            startExchange acceptedExchange denyExchange sendPreviewsForExchange setCheckBoxExchange
+            requestMatchThreeGame createMatchThreeGame denyMatchThreeGame readyMatchThreeGame sendMatchThreeGrid refreshMatchThreeGrid
+            matchThreeScenario
+            """,
+        Once = "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
+        Repeated = """
+            savePlayerLook=successfullSavedLook saveStatus=successfulSavedStatus saveBkg setDenyToInteractive
+            savePetLook savePetsData savePetsStatus cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
+            confirmAddFriend=friendWasAdded wedding=successfullEngagement/successfullWedding divorce=successfullDivorce
+            like giveValentineGift requestCons endMatchThree=endGameMatchThreeInfo
+            """,
+        Ordered = "useIt sendPackage giveCons beginExchange createOwnLocation",
+    };
 
     /// <summary>Sends a command to the others in the present place, by adding the place to it.</summary>
     public static void SendHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
@@ -40,11 +52,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return returning;
     }
 
-    protected override double PatienceFor(string command) => lasting.Contains(command) ? double.PositiveInfinity : Moment;
-
-    protected override bool IsSetting(string command) => settings.Contains(command);
-
-    protected override void Deliver(Json msg, double patience, bool isRepeated)
+    protected override void Deliver(Json msg)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -53,7 +61,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Deliver(msg, patience, isRepeated);
+        base.Deliver(msg);
     }
 
     protected override void Ordered()

@@ -165,7 +165,7 @@ public sealed partial class RoomManager
     internal static void Store(Json room, string number)
     {
         Owned.Rooms[number] = room;
-        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", number), ("interior", room));
+        SocketDataCommunication.Send("saveRoom", ("roomNumber", number), ("interior", room));
     }
 
     /// <summary>The server has kept a room as it was, though the player was told that it is saved.</summary>

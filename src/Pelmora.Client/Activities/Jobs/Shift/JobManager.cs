@@ -249,7 +249,7 @@ public sealed class JobManager : ClickManager<JobManager>
         bonusSalary = Vip.IsActive ? Rounding.Nearest(resultSalary * 0.25f) : 0;
         (string, Json?)[] report =
             [("resultSalary", resultSalary), ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables)];
-        SocketDataCommunication.SendEarned("endJob", served < clients ? [.. report, ("served", served)] : report);
+        SocketDataCommunication.Send("endJob", served < clients ? [.. report, ("served", served)] : report);
     }
 
     private IEnumerator endJobDelayed()

@@ -140,7 +140,7 @@ public sealed class FindTwoGamePlay : GameWindow
             return;
         }
 
-        SocketDataCommunication.SendEarned("winFindTwo", ("gameIndex", $"{gameIndex}"));
+        SocketDataCommunication.Send("winFindTwo", ("gameIndex", $"{gameIndex}"));
         if (gameIndex < winEvents.Length)
         {
             QuestEvents.Report(winEvents[gameIndex]);
