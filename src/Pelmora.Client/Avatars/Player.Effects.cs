@@ -3,6 +3,11 @@ namespace Pelmora.Client;
 /// <summary>The one passing effect that an avatar can have: it is bigger, smaller, or a pumpkin.</summary>
 public sealed partial class Player
 {
+    /// <summary>
+    /// The server lets nobody have a second effect, but its clock may be this many seconds ahead: what is as good as over gives way.
+    /// </summary>
+    internal const int LastSeconds = 2;
+
     internal static readonly Vector2 PumpkinMiddle = new(0, 0.73f);
 
     private SpriteRenderer? pumpkin;
@@ -18,20 +23,18 @@ public sealed partial class Player
     /// <summary>Starts an effect; while one works, others do nothing.</summary>
     public void applyEffect(string effectThing, int time)
     {
-        if (time < 1 || effect.Length > 0)
+        float factor = FactorOf(effectThing);
+        if (time < 1 || timeEffect > LastSeconds || (factor == 1 && !IsPumpkin(effectThing)))
         {
             return;
         }
 
-        float factor = FactorOf(effectThing);
+        // One that ran out while the avatar wasn't shown is still on it.
+        deleteEffect();
         if (factor != 1)
         {
             oldScale = Vector2.Abs(Object.LocalScale);
             Object.LocalScale *= factor;
-        }
-        else if (!IsPumpkin(effectThing))
-        {
-            return;
         }
 
         (effect, effectEnd) = (effectThing, GameManager.instance.m_time + time);

@@ -15,9 +15,11 @@ internal static class Effects
 
             string user = message["userID"].Text;
             int seconds = message["effectTime"].Int;
-            if (Presence.Find("effects", user) is { } effects && GameManager.instance.getActualEffect(effects).Length == 0)
+            if (seconds > 0 && Presence.Find("effects", user) is { } effects
+                && GameManager.instance.getActualEffectTime(effects) <= Player.LastSeconds)
             {
                 // Their avatar is made anew when they come from another room. Nobody has two effects at a time.
+                effects.Clear();
                 effects[effect] = GameManager.instance.m_time + seconds;
             }
 

@@ -55,13 +55,14 @@ internal sealed class ThingCommands(World world) : Commands(world)
             return;
         }
 
-        // Clients show no second effect, and a potion that was paid for must not be lost to a joke.
-        if (!HasEffect(other))
+        // A potion that was paid for must not be lost to a joke, which still counts for whoever tried.
+        int seconds = HasEffect(other) ? 0 : SpellTime;
+        if (seconds > 0)
         {
-            Begin(other, spell, SpellTime);
+            Begin(other, spell, seconds);
         }
 
-        place.TellAll(Effect(other, spell, SpellTime));
+        place.TellAll(Effect(other, spell, seconds));
     }
 
     private bool HasEffect(Player player) => player.Account.State.Section("effects").Any(effect => effect.Value.Number() > Now);

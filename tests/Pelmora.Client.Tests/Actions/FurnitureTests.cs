@@ -162,7 +162,7 @@ public sealed class FurnitureTests : ActionTest
     }
 
     [Fact]
-    public void Whoever_changes_clothes_in_bed_gets_up_in_the_new_ones()
+    public void Whoever_changes_clothes_or_drinks_in_bed_is_seen_so_there_and_gets_up_so()
     {
         State["locationData"]["look"] = Json.Parse("""{"8":"{}"}""");
         Guest.applyEffect("C_Increase", 600);
@@ -174,9 +174,16 @@ public sealed class FurnitureTests : ActionTest
         Assert.InRange(sleeper.timeEffect, Guest.timeEffect, Guest.timeEffect + 1);
         Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
         Pass(1);
+
+        // So it is with potions.
+        AnswerMultiplayer("""{"command":"successDeleteUserEffect","userID":"8","effect":"C_Increase"}""");
+        Assert.Equal("", sleeper.effect);
+        AnswerMultiplayer("""{"command":"successEffectOnUser","userID":"8","effect":"C_Decrease","effectTime":600}""");
+        Pass(0.1);
+        Assert.Equal(("C_Decrease", "sleepInBed"), (sleeper.effect, sleeper.animState));
         Actions.cancelAction("8");
         Pass(1);
-        Assert.Equal(["Hat"], Guest.clothes.Keys);
+        Assert.Equal(("C_Decrease", "Hat"), (Guest.effect, string.Join(' ', Guest.clothes.Keys)));
     }
 
     [Fact]

@@ -113,6 +113,23 @@ public sealed class MoveTests : AvatarTest
         Assert.Equal("", Player.effect);
     }
 
+    /// <summary>Nobody looks after the avatar of somebody who sleeps in a bed.</summary>
+    [Theory]
+    [InlineData(false, 29)] // by the clock of this machine, which may be a little behind
+    [InlineData(true, 40)]
+    public void What_is_as_good_as_over_gives_way_to_a_new_potion(bool isHidden, int seconds)
+    {
+        Player.Object.LocalScale = new Vector2(0.32f);
+        Player.applyEffect("C_Increase", 30);
+        Player.Object.ActiveSelf = !isHidden;
+        GameManager.instance.m_time += seconds;
+        Player.applyEffect("C_Decrease", 600);
+        Player.Object.ActiveSelf = true;
+        Run(0.1);
+        Near(new Vector2(0.32f) * 0.8f, Player.Object.LocalScale);
+        Assert.Equal(("C_Decrease", 600), (Player.effect, Player.timeEffect));
+    }
+
     [Fact]
     public void A_pumpkin_hides_its_player_and_nothing_else_ends_it()
     {

@@ -326,7 +326,9 @@ public sealed class FestivalTests
         Assert.InRange(felt.Number("effectTime"), 1, ThingCommands.EffectTime / 5);
 
         // What lasts already is not replaced.
-        await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinAngry","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
+        JsonObject vain = await bob.Ask(
+            $$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinAngry","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
+        Assert.Equal(0, vain.Number("effectTime"));
         Assert.Equal("PumpkinCat", Assert.Single(test.Saved(ann)["effects"]!.AsObject()).Key);
     }
 

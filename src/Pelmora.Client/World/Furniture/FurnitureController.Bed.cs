@@ -46,7 +46,7 @@ public sealed partial class FurnitureController
         }
 
         string command = message.TextOf("command");
-        bool isOwn = command is "successfullSavedLook" or "successfullyChangedGender" or "updateBuyedClothes";
+        bool isOwn = command is "successfullSavedLook" or "successfullyChangedGender" or "updateBuyedClothes" or "successEffect";
         if (player.isoID != (isOwn ? GameManager.user_id : message.TextOf("userID")))
         {
             return;
@@ -68,6 +68,13 @@ public sealed partial class FurnitureController
                 break;
             case "newPlayerLook" or "successfullSavedLook" or "successfullyChangedGender" or "updateBuyedClothes":
                 DressAgain(message.TextOf("look"));
+                break;
+            case "successEffect" or "successEffectOnUser":
+                player.applyEffect(message.TextOf("effect"), message.IntOf("effectTime"));
+                player.play("sleepInBed", true);
+                break;
+            case "successDeleteUserEffect":
+                player.deleteEffect(message.TextOf("effect"));
                 break;
         }
     }
