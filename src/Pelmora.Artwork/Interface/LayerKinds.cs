@@ -37,7 +37,6 @@ public static class LayerKinds
             Field(c, at, "white", 12);
             Stationery.Lines(c, at, Number(w[0]), Number(w[1]));
         },
-        ["fade"] = (c, at, w) => Marks.Fade(c, at, new SKColor(Sunken(w[0]).Fill)),
         ["ripples"] = (c, at, _) => BeachGames.Ripples(c, at),
         ["icing"] = (c, at, _) => Scenes.Icing(c, at),
         ["strip"] = (c, at, w) => Joinery.Strip(c, at, HueAt(w, 0) ?? Hue.Of("leaf")),
@@ -87,7 +86,7 @@ public static class LayerKinds
         ["flag-english"] = (c, at, _) => Marks.EnglishFlag(c, at),
         ["flag-russian"] = (c, at, _) => Marks.RussianFlag(c, at),
         ["postcard"] = (c, at, w) => Postcards.Paint(c, at, w[0]),
-        ["signpost"] = (c, at, _) => Signpost.Paint(c, at),
+        ["trail"] = (c, at, _) => Travel.Trail(c, at),
         ["garden-party"] = (c, at, _) => Invitations.GardenParty(c, at),
         ["gate"] = (c, at, _) => Invitations.Gate(c, at),
         ["street"] = (c, at, _) => Scenes.Street(c, at),

@@ -11,7 +11,7 @@ internal static class Catalogue
 
     /// <summary>The file at an address of the content pack; empty when there is none.</summary>
     public static JsonObject Read(string address) => files.GetOrAdd(address, a =>
-        ContentPack.Make(a) is { } file ? Json.Parse(Encoding.UTF8.GetString(file).TrimStart('\uFEFF')) ?? [] : []);
+        ContentPack.Make(a) is { } file ? Json.ParseOwn(Encoding.UTF8.GetString(file), a) ?? [] : []);
 
     /// <summary>The percentage by which a shop has lowered an item's price.</summary>
     public static long Sale(string shop, string item) =>

@@ -40,6 +40,21 @@ internal static class Json
         }
     }
 
+    /// <summary>
+    /// A file that the world brings along; null if it holds something else than an object. Whoever enters a name twice is told so.
+    /// </summary>
+    public static JsonObject? ParseOwn(string text, string file)
+    {
+        try
+        {
+            return JsonNode.Parse(text.TrimStart('\uFEFF'), documentOptions: reading) as JsonObject;
+        }
+        catch (JsonException mistake)
+        {
+            throw new InvalidOperationException($"{file}: {mistake.Message}", mistake);
+        }
+    }
+
     /// <summary>Writes large documents piece by piece, in the same way as <see cref="Write"/>.</summary>
     public static Utf8JsonWriter Writer(IBufferWriter<byte> target) =>
         new(target, new JsonWriterOptions { Encoder = writing.Encoder, SkipValidation = true });

@@ -55,6 +55,6 @@ internal static class Rules
         using Stream file = typeof(Rules).Assembly.GetManifestResourceStream(name)
             ?? throw new InvalidOperationException(name + " is missing from the program");
         using var reader = new StreamReader(file);
-        return Json.Parse(reader.ReadToEnd()) ?? throw new InvalidOperationException(name + " is no JSON object");
+        return Json.ParseOwn(reader.ReadToEnd(), name) ?? throw new InvalidOperationException(name + " is no JSON object");
     }
 }

@@ -115,6 +115,19 @@ public class MailTests : WindowTest
     }
 
     [Fact]
+    public void The_shelf_of_things_to_ask_for_shows_only_whole_ones()
+    {
+        SceneObject window = Open<RequestConsumables>(window => window.userID = "8").container;
+        Assert.Equal(["C_Fur", "C_Glue", "C_Thread", "C_Cloth", "C_Rim"], Shown());
+        Tap("right");
+        Pass(0.3);
+        Assert.Equal(["C_Thread", "C_Cloth", "C_Rim", "C_Paint", "C_Nails"], Shown());
+
+        IEnumerable<string> Shown() => window.Tree()
+            .Where(part => part.IsActive && part.Name.StartsWith("C_", StringComparison.Ordinal)).Select(part => part.Name);
+    }
+
+    [Fact]
     public void Without_an_answer_the_player_may_ask_anyway()
     {
         Open<RequestConsumables>(window => window.userID = "8");

@@ -23,7 +23,7 @@ public partial class LanguageTests
             hug|hugs=обн|объят kiss=поцел dance=танец|\w*танц talk=\w*болт|\w*гов|общ handshake=рук wave=пома|маха present|presents=подар
             hammer=молот palette=палитр trolley=тележ fridge=холодил medicine=лекарств profile=профил|визитк pier|piers=пирс Lumko=Лумко
             books=книг intellect=интеллект stove=плит cooking=кулинар dumbbells=гантел strength=сил instruments=инструмент
-            creativity=творчеств sideboard=буфет tidiness=уборк
+            creativity=творчеств units=тумб tidiness=уборк
             """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(term => term.Split('='))
             .Select(term => (Words($@"\b({term[0]})\b"), Words($@"\b({term[1]})"))),
     ];
@@ -143,6 +143,17 @@ public partial class LanguageTests
         static IEnumerable<string> Russian(JsonNode node) =>
             Regex.Matches(Json.Write(node), "\"ru\":(\"[^\"]*\"|\\[[^\\]]*\\])").SelectMany(match => match.Value[5..].Split("\",\""));
     }
+
+    /// <summary>Name plates say the same to every reader, so a Russian name in a sentence would be somebody's second one.</summary>
+    [Fact]
+    public void Neighbours_and_pets_go_by_the_name_on_their_plate() => Assert.DoesNotMatch(
+        """
+        "ru":"[^"]*[^.!?:] (?<!зовут )[А-Я]
+        """, Json.Write(Neighbourhood.Residents));
+
+    [Fact]
+    public void A_text_that_is_entered_twice_is_named() => Assert.Contains("Sofa", Assert.Throws<InvalidOperationException>(
+        () => Json.ParseOwn("""{"Sofa":"Sofas","Bed":"Beds","Sofa":"Couches"}""", "texts")).Message, StringComparison.Ordinal);
 
     private static void AreWords(string language, string text) => Assert.True(
         language == "en" ? !Cyrillic().IsMatch(text) : Cyrillic().IsMatch(text) || !text.Replace("VIP", "").Any(char.IsLetter), text);

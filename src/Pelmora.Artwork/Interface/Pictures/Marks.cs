@@ -105,16 +105,6 @@ public static class Marks
         canvas.Restore();
     }
 
-    /// <summary>A colour that thickens to the right.</summary>
-    public static void Fade(SKCanvas canvas, SKRect at, SKColor colour)
-    {
-        using SKPaint paint = Felt.Pen(SKColors.White, 0);
-        using SKShader mist = SKShader.CreateLinearGradient(
-            new SKPoint(at.Left, 0), new SKPoint(at.Right, 0), [colour.WithAlpha(0), colour], [0, 0.8f], SKShaderTileMode.Clamp);
-        paint.Shader = mist;
-        canvas.DrawRect(at, paint);
-    }
-
     /// <summary>A band with folded ends.</summary>
     public static void Ribbon(SKCanvas canvas, SKRect at, Hue hue)
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using Pelmora.Artwork.Kit;
 using SkiaSharp;
 
@@ -197,6 +198,27 @@ public static class Travel
         Felt.Shape(canvas, Felt.Rect(-20, -40, width + 40, 80, 0), grass, shadow: 0, line: 4);
         Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M0 -26H{width}")), grass.Light, width: 3, stitch: 14, gap: 12);
         canvas.Restore();
+    }
+
+    /// <summary>A way as maps show it: stitches that wind down from a ring to a cross.</summary>
+    public static void Trail(SKCanvas canvas, SKRect at)
+    {
+        const int Bends = 4;
+        float bend = (at.Height - 44) / Bends;
+        float aside = (at.Width / 2) - 6;
+        var way = new StringBuilder(FormattableString.Invariant($"M{at.MidX} {at.Top + 16}"));
+        for (int i = 0; i < Bends; i++)
+        {
+            float side = i % 2 == 0 ? aside : -aside;
+            way.Append(FormattableString.Invariant($"c{side * 1.34f} {bend * 0.3f} {side * 1.34f} {bend * 0.7f} 0 {bend}"));
+        }
+
+        using SKPath path = Felt.Parse(way.ToString());
+        Felt.Line(canvas, path, Hue.Of("cream").Base, 11);
+        Felt.Seam(canvas, path, Hue.Of("brown").Light, 4, 10, 9);
+        Felt.Line(canvas, Felt.Oval(at.MidX, at.Top + 9, 7, 7), Hue.Of("brown").Light, 4);
+        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.MidX - 8} {at.Bottom - 20}l16 16m0 -16l-16 16")),
+            Hue.Of("coral").Base, 5);
     }
 
     /// <summary>The lane's houses under a bright sky, from edge to edge of a panel's head.</summary>

@@ -17,20 +17,20 @@ public static class Skins
         new("Porcelain skin", 0xFCE0CC, 0xF0C0A6, 0xFFF0E4, 0xAA6A50, 0xF8BEAE),
     ];
 
-    private static readonly Tone mannequin = new("Mannequin", 0xC9CCD6, 0xAEB2C0, 0xDDE0E8, 0x7A7F92, 0xC9CCD6);
-    private static readonly Tone plain = new("Plain head", 0xF4E9D8, 0xE6D6C0, 0xFFF7EA, 0xC9B393, 0xF4E9D8);
+    /// <summary>The linen of all dummies: pale enough for a face, and no colour that clothes have.</summary>
+    private static readonly Tone linen = new("Mannequin", 0xEEE3D5, 0xDCCBB8, 0xFBF4EA, 0xA18E7A, 0xEEE3D5);
 
     public static readonly Rack Rack = new(Dyes.None, [.. tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
 
     public static bool DrawFixed(Item item)
     {
-        Tone? tone = item.Name switch { "Grey_Skin" => mannequin, "SkinForHairs" => plain, _ => null };
-        if (tone is not null)
+        if (item.Name is not ("Grey_Skin" or "SkinForHairs"))
         {
-            Draw(item, tone);
+            return false;
         }
 
-        return tone is not null;
+        Draw(item, linen);
+        return true;
     }
 
     private static void Draw(Item item, Tone tone)

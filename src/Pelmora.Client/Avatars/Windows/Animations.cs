@@ -198,7 +198,7 @@ public sealed class Animations : GameWindow
         {
             Image mark = Picture("NewAnim.png", (143, 0), Corner.TopLeft, row);
             mark.TakesTaps = false;
-            Label(T("New"), (2.3f, -0.9f), (112, 32), new Lettering(14) { Fits = true }, Corner.Center, mark).Object.Rotation = 90;
+            Label(T("New"), (0, 2), (44, 18), new Lettering(14) { Fits = true }, Corner.Center, mark).Object.Rotation = 90;
         }
     }
 

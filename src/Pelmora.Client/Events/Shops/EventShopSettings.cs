@@ -58,8 +58,8 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Pair TickAt { get; init; } = (111, 100);
 
-        /// <summary>Market stalls where other shops have a second price, another one on each card.</summary>
-        public string[]? Awnings { get; init; }
+        /// <summary>Little flags where other shops have a second price.</summary>
+        public string? Flags { get; init; }
 
         /// <summary>For a strip that has no picture of the currency.</summary>
         public Pair? CoinAt { get; init; }

@@ -135,9 +135,9 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             preview.Object.ShowFurniture(offer.Category, offer.Name);
         }
 
-        if (layout.Awnings is { } awnings)
+        if (layout.Flags is { } flags)
         {
-            Picture(awnings[cell.Index % awnings.Length], (194, 6), on: card, name: "awning").TakesTaps = false;
+            Picture(flags, (194, 76), on: card, name: "flags").TakesTaps = false;
         }
 
         bool isTicked = offer.IsOwned && (offer.IsClothes || shop.TicksFurniture);

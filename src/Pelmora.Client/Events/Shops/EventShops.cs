@@ -66,7 +66,7 @@ internal static class EventShops
         {
             CoinAt = null,
             DiamondPriceAt = (14, -31),
-            Awnings = ["SaleAwning1.png", "SaleAwning2.png", "SaleAwning3.png"],
+            Flags = "SaleFlags.png",
         },
         TicksFurniture = true,
         DiamondKind = "EventSale",

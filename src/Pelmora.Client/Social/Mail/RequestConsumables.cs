@@ -14,7 +14,6 @@ public sealed class RequestConsumables : GameWindow
     private const double TimeoutSeconds = 10;
     private const float StripWidth = 566;
     private const float Pitch = 105;
-    private const float EdgeWidth = 70;
 
     private static readonly string[] consumablesNames = ["C_Fur", "C_Glue", "C_Thread", "C_Cloth", "C_Rim", "C_Paint", "C_Nails"];
 
@@ -22,8 +21,6 @@ public sealed class RequestConsumables : GameWindow
     private SceneObject strip = null!;
     private Button left = null!;
     private Button right = null!;
-    private SceneObject leftEdge = null!;
-    private SceneObject rightEdge = null!;
 
     private static float StripEnd => StripWidth + 5 - (Pitch * consumablesNames.Length);
 
@@ -62,10 +59,7 @@ public sealed class RequestConsumables : GameWindow
             icon.OnTap(() => Ask(name)).Enable(remaining < 1);
         }
 
-        leftEdge = Edge(120 + EdgeWidth, mirrored: true);
-        rightEdge = Edge(120 + StripWidth - EdgeWidth, mirrored: false);
-        leftEdge.ActiveSelf = false;
-
+        ShowWhole();
         var shadow = new Color(0.117257f, 0.5625448f, 0.8018868f);
         var letters = new Lettering(33) { Spacing = 0.8f, Shadow = shadow, ShadowAt = (3, -3), ShadowOnBothSides = true, Fits = true };
         string text = remaining < 1 ? T("descRequestCons2") : $"{T("descRequestCons")}\n{InWords(remaining)}";
@@ -79,22 +73,30 @@ public sealed class RequestConsumables : GameWindow
         return $"{(long)Math.Round(seconds / unit, MidpointRounding.ToEven)} {T(key)}";
     }
 
-    /// <summary>Where the shelf goes on, its things fade away instead of being cut.</summary>
-    private SceneObject Edge(float x, bool mirrored)
+    /// <summary>What the end of the shelf would cut is shown only while the things move past it.</summary>
+    private void ShowWhole()
     {
-        Image edge = Picture("ShelfEdge.png", at: (x, 228));
-        edge.TakesTaps = false;
-        edge.Object.LocalScale = new Vector2(mirrored ? -1 : 1, 1);
-        return edge.Object;
+        foreach (SceneObject thing in strip.Children)
+        {
+            float middle = strip.Rect!.AnchoredPosition.X + thing.Rect!.AnchoredPosition.X;
+            float reach = thing.Rect.Width / 2;
+            thing.ActiveSelf = middle >= reach && middle <= StripWidth - reach;
+        }
     }
 
     private void SlideTo(float x)
     {
+        foreach (SceneObject thing in strip.Children)
+        {
+            thing.ActiveSelf = true;
+        }
+
         RectTransform rect = strip.Rect!;
         Tweens.Start(
-            TweenKey("strip"), rect.AnchoredPosition, new Vector2(x, 0), 0.2, Ease.CubicOut, at => rect.AnchoredPosition = at, owner: this);
-        left.Enable(leftEdge.ActiveSelf = x < 0);
-        right.Enable(rightEdge.ActiveSelf = x > StripEnd);
+            TweenKey("strip"), rect.AnchoredPosition, new Vector2(x, 0), 0.2, Ease.CubicOut, at => rect.AnchoredPosition = at,
+            ShowWhole, this);
+        left.Enable(x < 0);
+        right.Enable(x > StripEnd);
     }
 
     private void Ask(string wanted)

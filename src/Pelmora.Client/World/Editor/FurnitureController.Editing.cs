@@ -3,8 +3,8 @@ namespace Pelmora.Client;
 /// <summary>What the owner does with a piece while the room is being arranged.</summary>
 public sealed partial class FurnitureController
 {
-    /// <summary>Shows whose menu is open.</summary>
-    private static readonly Color chosen = new(0.8f, 1, 0.86f);
+    /// <summary>Shows whose menu is open: its own colours, but lighter.</summary>
+    private static readonly ColorShift chosen = ColorShift.Neutral with { Brightness = 0.14f };
 
     private FurnitureMenu? menu;
 
@@ -29,7 +29,10 @@ public sealed partial class FurnitureController
         if (menu.Exists() && menu.Object.ActiveSelf != show)
         {
             menu.Show(show);
-            Tint(show ? chosen : Color.White);
+            foreach (SpriteRenderer part in spriteRendererDict.Values.OfType<SpriteRenderer>())
+            {
+                part.Shift = show ? chosen : ColorShift.Neutral;
+            }
         }
     }
 

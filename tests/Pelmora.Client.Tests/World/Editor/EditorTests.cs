@@ -189,7 +189,7 @@ public sealed class EditorTests : EditorTest
             BoxCollider box = chair.boxCollider2D!;
             Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
             Pass(0.6);
-            Assert.NotEqual(Color.White, chair.color);
+            Assert.True(IsLighter(chair));
         }
     }
 
@@ -204,11 +204,11 @@ public sealed class EditorTests : EditorTest
         Pass(0.6);
         SceneObject menu = World.Find("FurnitureMenu")!;
         Assert.True(menu.IsActive);
-        Assert.NotEqual(Color.White, shelf.color);
+        Assert.True(IsLighter(shelf));
         Point(20, 50);
         Pass(0.6);
         Assert.False(menu.IsActive);
-        Assert.Equal(Color.White, shelf.color);
+        Assert.False(IsLighter(shelf));
         Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
         Pass(0.6);
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
@@ -234,12 +234,12 @@ public sealed class EditorTests : EditorTest
         FurnitureController door = Engine.getFurnitureController(Engine.getIsoParemetersList().Single(p => p.isoTag == "Door").isoID)!;
         Assert.Equal(72, Cell(door.isoID).Y);
         Pass(0.6);
-        Assert.Equal((true, false), (door.color != Color.White, shelf.color != Color.White));
+        Assert.Equal((true, false), (IsLighter(door), IsLighter(shelf)));
 
         // The pointer moves on.
         Feed(pointer + new Vector2(5, 0), false);
         Pass(0.6);
-        Assert.Equal((false, true), (door.color != Color.White, shelf.color != Color.White));
+        Assert.Equal((false, true), (IsLighter(door), IsLighter(shelf)));
     }
 
     [Fact]
@@ -461,6 +461,10 @@ public sealed class EditorTests : EditorTest
         Pass(6);
         Assert.Equal(3, Sent.Single(static message => message["command"].Text == "saveRoom")["interior"]["Furniture"].Count);
     }
+
+    /// <summary>So the piece is marked whose menu is open.</summary>
+    private static bool IsLighter(FurnitureController piece) =>
+        piece.spriteRendererDict.Values.OfType<SpriteRenderer>().All(part => part.Shift.Brightness > 0);
 
     private void OpenWindowWithItsCrossAt(Vector2 screen)
     {
