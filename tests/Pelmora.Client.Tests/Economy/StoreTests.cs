@@ -92,19 +92,21 @@ public sealed class StoreTests : WindowTest
         }
 
         Buy("pay");
-        Until(() => host.Posted.Count >= 2);
+        Until(() => host.Posted.Count >= 3);
         Assert.False(IsConfirmed);
         Assert.Empty(Sent);
-        if (status != 200)
-        {
-            Assert.Contains(Texts(GameManager.instance.notifications), text => text.StartsWith("Error: ", StringComparison.Ordinal));
-        }
+        Assert.Equal(status == 200 ? 0 : 1, Errors());
 
         host.Put(Payment, Credited);
         host.Failures.Clear();
         host.Held.Clear();
         Until(() => IsConfirmed);
         Assert.Single(host.Posted.Select(TokenOf).Distinct());
+        Frame.StepMany(2);
+        Assert.Equal(0, Errors());
+
+        static int Errors() => GameManager.instance.notifications.Tree()
+            .Count(part => part.Get<Label>()?.Text.StartsWith("Error: ", StringComparison.Ordinal) == true);
     }
 
     [Theory]

@@ -11,6 +11,9 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
 
     public DeferredPurchaseWindow? deferredPurchaseWindow;
 
+    /// <summary>The box that says so.</summary>
+    private const string Undelivered = "disconnected";
+
     private const string PaymentPath = "/ssd/GP/Pelmora/payment.php";
     private const double BetweenAttempts = 5;
     private const double TimeoutSeconds = 20;
@@ -23,6 +26,9 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
     private static IStoreExtensions? m_StoreExtensionProvider;
 
     private readonly Dictionary<string, Routine?> runningValidations = new(StringComparer.Ordinal);
+
+    /// <summary>The player knows that a payment hasn't come through yet.</summary>
+    private bool isTold;
 
     public IStore Store { get; set; } = null!;
 
@@ -133,6 +139,12 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
                     m_StoreController!.ConfirmPendingPurchase(product);
                     StartRoutine(UpdateBalance());
                     runningValidations.Remove(purchaseToken);
+                    if (runningValidations.Count == 0)
+                    {
+                        isTold = false;
+                        GUIManager.instance?.EndOffer(Undelivered, "");
+                    }
+
                     yield break;
                 }
             }
@@ -167,7 +179,12 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
         if ((post.IsDone ? post.Error : "Request timeout") is { } error)
         {
             Log.Warn("the payment was not taken: " + error);
-            Notices.Box("Error: " + error, "disconnected");
+            if (!isTold && GUIManager.instance is not null)
+            {
+                isTold = true;
+                Notices.Box("Error: " + error, Undelivered);
+            }
+
             return null;
         }
 

@@ -25,7 +25,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         ["divorce"] = new("Deny"),
         ["denyWedding"] = new("Deny"),
         ["denyFriend"] = new("Deny"),
-        ["disconnected"] = new("Deny"),
+        ["disconnected"] = new("Deny", "disconnected"),
     };
 
     private readonly SceneObject notificationsCenterArea = notifications.Holder("notificationsCenterArea");
