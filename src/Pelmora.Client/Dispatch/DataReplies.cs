@@ -67,7 +67,7 @@ internal static class DataReplies
         data.Now("exchangesRenewed", message => PlayerState.CopyIfThere(message, "availableExchangeValute", "availableAutumnValute"));
         data.Now("successfullyGetQuest", message =>
         {
-            PlayerState.CopyIfThere(message, "EventQuests");
+            PlayerState.CopyIfThere(message, "EventQuests", "completedQuests");
             PlayerState.Copy(message, "takenQuests");
             Notices.Show("successfullyGetQuest");
         });

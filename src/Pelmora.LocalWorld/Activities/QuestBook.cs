@@ -63,20 +63,26 @@ internal static class QuestBook
             return;
         }
 
-        JsonNode before = Taken(player.Account).DeepClone();
+        string before = Book();
         Fill(player.Account, now);
-        if (!JsonNode.DeepEquals(before, Taken(player.Account)))
+        if (Book() != before)
         {
             Tell(player, now);
         }
+
+        string Book() => Json.Write(Taken(player.Account)) + Json.Write(Completed(player.Account));
     }
 
-    /// <summary>Announces a new quest. One of a festival may have come up since the player was told of all others.</summary>
+    /// <summary>
+    /// Announces a new quest. One of a festival may have come up since the player was told of all others, and what was completed yesterday
+    /// or last year may be open again.
+    /// </summary>
     public static void Tell(Player player, long now)
     {
         player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
         player.TellData(player.Account.CopyInto(
-            new JsonObject { ["command"] = "successfullyGetQuest", ["EventQuests"] = EventQuests(player.Account, now) }, "takenQuests"));
+            new JsonObject { ["command"] = "successfullyGetQuest", ["EventQuests"] = EventQuests(player.Account, now) },
+            "takenQuests", "completedQuests"));
     }
 
     /// <summary>Some quest in the book waits for this deed.</summary>

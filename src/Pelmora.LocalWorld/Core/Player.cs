@@ -67,12 +67,16 @@ internal sealed class Player(Account account)
 
     /// <summary>
     /// Tells somebody something at once or, if they have left, when they are back. Of what they <see cref="owned">own</see> it only names
-    /// the member: they hear how that is by then.
+    /// the member: they hear how that is by then. What reads the same, such as the news of several parcels, they hear once.
     /// </summary>
     public static void TellWhenThere(World world, Account account, JsonObject message)
     {
         JsonObject untold = account.Own.Section(Untold);
-        untold[Belongings.NextKey(untold)] = message;
+        if (!untold.Any(other => JsonNode.DeepEquals(other.Value, message)))
+        {
+            untold[Belongings.NextKey(untold)] = message;
+        }
+
         if (world.Find(account.Id) is { Multiplayer: not null } there)
         {
             there.CatchUp();

@@ -157,7 +157,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
         }
     }
 
-    /// <summary>Puts a letter into a mailbox and says so when its owner is there.</summary>
+    /// <summary>Puts a letter into a mailbox and tells its owner, at once or when they are back.</summary>
     public static void Post(World world, Account receiver, string nickname, string senderId, string look, JsonObject gift)
     {
         JsonObject mailbox = receiver.State.Section("mailbox");
@@ -168,7 +168,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             ["look"] = look,
             ["gift"] = gift.Copy(),
         };
-        world.Find(receiver.Id)?.Tell(new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = mailbox.Copy() });
+        Player.TellWhenThere(world, receiver, new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = null });
     }
 
     /// <summary>Every gift gets an answer, so that the client knows which one the next answer is for.</summary>

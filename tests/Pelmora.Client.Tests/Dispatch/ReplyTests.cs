@@ -117,8 +117,8 @@ public sealed class ReplyTests : ActionTest
         """{"command":"successfulPurchaseEventValute","eventValute":4,"valuteTwo":5,"buyedClothesUnity":{"Hat":{}}}""",
         """{"buyedClothesUnity":{"Hat":{}}}""")]
     [InlineData(
-        """{"command":"successfullyGetQuest","takenQuests":{"main":{}}}""",
-        """{"takenQuests":{"main":{}}}""",
+        """{"command":"successfullyGetQuest","takenQuests":{"main":{}},"completedQuests":{"daily":{}}}""",
+        """{"takenQuests":{"main":{}},"completedQuests":{"daily":{}}}""",
         "successfullyGetQuest")]
     [InlineData(
         """{"command":"successfully_update_inventory","thingsInventoryUnity":"{\"C_Nails\":1}"}""",

@@ -126,9 +126,16 @@ public class ProgressTests
         await using TestWorld test = await TestWorld.Start(On(day));
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
-        test.Change(ann, account => QuestBook.Fill(account, test.World.Now - GameTime.Day));
+        test.Change(ann, account =>
+        {
+            QuestBook.Fill(account, test.World.Now - GameTime.Day);
+            JsonObject yesterdays = QuestBook.Taken(account).Section("daily");
+            QuestBook.Completed(account)["daily"] = yesterdays.DeepClone();
+            yesterdays.Clear();
+        });
 
         JsonObject news = await ann.HearData("successfullyGetQuest");
+        Assert.Empty(news["completedQuests"]!["daily"]!.AsObject());
         Assert.Equal(ann.Part("takenQuests")["daily"]!.ToJsonString(), news["takenQuests"]!["daily"]!.ToJsonString());
         Assert.Equal((festive, festive), (Keys(news["takenQuests"]!["event"]), Keys(news["EventQuests"])));
 

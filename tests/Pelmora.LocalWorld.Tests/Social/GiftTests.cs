@@ -231,6 +231,27 @@ public class GiftTests
         }
     }
 
+    /// <summary>Whose lines were both lost comes back without a new start.</summary>
+    [Fact]
+    public async Task Parcels_for_somebody_who_has_left_are_told_once_when_they_are_back()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client bob = await test.SignIn("bob");
+        Give(test, bob, "C_Rim", 3);
+        Client ann = await test.SignIn("ann");
+        await ann.DisposeAsync();
+        for (int parcel = 0; parcel < 2; parcel++)
+        {
+            await bob.Ask($$"""{"command":"sendPackage","IDForSend":"{{ann.Id}}","gifts":{"C_Rim":1} }""", "succesfullySendedPackage");
+        }
+
+        await using Client back = await ann.Return(test.Server);
+        await back.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.Equal(ann.Part("mailbox").AsObject().Count + 2, (await back.Hear("newMailPackage"))["mailbox"]!.AsObject().Count);
+        Assert.Equal("successfullyConnectedToRoom",
+            Client.Text(await back.Hear("newMailPackage", "successfullyConnectedToRoom"), "command"));
+    }
+
     [Fact]
     public async Task Thanks_go_to_the_giver_and_not_to_a_namesake()
     {
