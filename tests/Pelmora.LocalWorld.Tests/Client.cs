@@ -44,11 +44,18 @@ internal sealed class Client : IAsyncDisposable
         return client;
     }
 
-    /// <summary>Comes back after a loss as the game does: with the old signature, and without a new sign-in.</summary>
-    public async Task<Client> Return(WorldServer again, string network = "vk")
+    /// <summary>
+    /// Comes back after a loss as the game does: with the old signature, without a new sign-in, and with something short at first.
+    /// </summary>
+    public async Task<Client> Return(WorldServer again, string network = "vk", bool isSilent = false)
     {
         var client = new Client(again, "") { Id = Id, Signature = Signature, sender = (JsonObject)sender.DeepClone() };
         await client.Connect(network);
+        if (!isSilent)
+        {
+            await client.SendData("""{"command":"updateBalance"}""");
+        }
+
         return client;
     }
 

@@ -12,7 +12,7 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     private static readonly string[] answers =
     [
         "successfulPurchase", "successfulPurchaseEventValute", "successedGetAvailableEventValute", "successedGetEventValuteAutumn",
-        "successedGetEventValuteEaster", "successedGetEventValuteNewYear",
+        "successedGetEventValuteEaster", "successedGetEventValuteNewYear", "accountIsFull",
     ];
 
     private string? order;

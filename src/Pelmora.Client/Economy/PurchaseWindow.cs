@@ -124,6 +124,7 @@ public abstract class PurchaseWindow : GameWindow
             bought.Raise(reply);
             DoOnMainThread.ExecuteOnMainThread.Enqueue(Thank);
         });
+        OnData("accountIsFull", _ => close());
         yield return Panel("BuyingWindow");
         Cross((296, 403), "CloseViolet.png");
         Image button = Picture("YellowButtonTwo.png", buyAt);

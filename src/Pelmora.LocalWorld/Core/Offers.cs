@@ -36,8 +36,7 @@ internal sealed class Offers
         {
             foreach ((string kind, JsonNode? askers) in asked.Own.Object(Kept) ?? [])
             {
-                // A file that can't be read any more takes its player away, and whoever says yes now hears that it is too late.
-                foreach ((string from, JsonNode? detail) in (askers as JsonObject ?? []).Where(a => world.Accounts.Find(a.Key) is not null))
+                foreach ((string from, JsonNode? detail) in askers as JsonObject ?? [])
                 {
                     open[(kind, from, asked.Id)] = detail.Text();
                 }

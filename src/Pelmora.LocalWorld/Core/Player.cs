@@ -112,5 +112,8 @@ internal sealed class Player(Account account)
 
     public void TellBalance() => TellData(Account.CopyInto(new JsonObject { ["command"] = "updateBalance" }, "diamonds", "goldCoins"));
 
+    /// <summary>Says that something was refused because the player has too much already.</summary>
+    public void TellFull() => TellData(new JsonObject { ["command"] = "accountIsFull" });
+
     public void StandAt(int x, int y, long orientation) => (X, Y, Orientation) = (x, y, orientation < 0 ? -1 : 1);
 }

@@ -31,6 +31,7 @@ internal sealed class World
         {
             Waits.Follow(account, ClockOffset, Now);
             GiftCommands.HealMail(account);
+            ModerationCommands.ForgetOldComplaints(account);
         }
 
         Schedule = new Schedule(settings.Pace);
@@ -47,6 +48,8 @@ internal sealed class World
     public LocalWorldSettings Settings { get; }
 
     public AccountStore Accounts { get; }
+
+    public Callers Callers { get; } = new();
 
     public OpenPlaces Places { get; }
 

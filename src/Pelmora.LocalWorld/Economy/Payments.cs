@@ -11,6 +11,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class Payments(World world, Envelope envelope, string storeKey)
 {
+    /// <summary>The store numbers its purchases with so many letters.</summary>
+    private const int LongestNumber = 32;
+
     public const string Address = "/ssd/GP/Pelmora/payment.php";
 
     public async Task Serve(HttpContext context)
@@ -57,7 +60,7 @@ internal sealed class Payments(World world, Envelope envelope, string storeKey)
     /// <summary>A token is the number of the purchase, a dot, and the store's seal.</summary>
     private bool IsFromStore(string token, string user, string product)
     {
-        if (token.Split('.') is not [var number, var seal])
+        if (token.Split('.') is not [{ Length: <= LongestNumber } number, var seal])
         {
             return false;
         }

@@ -7,6 +7,9 @@ internal delegate Bill? Offer(Order order);
 /// <summary>Everything that is bought with coins and diamonds.</summary>
 internal sealed class Purchases(World world) : Commands(world)
 {
+    /// <summary>Anything else can be had once only, or is counted, and makes nobody's account much larger.</summary>
+    private static readonly string[] endless = ["Rooms", "Repairs", "Pet", "LooksSlot"];
+
     private readonly Dictionary<string, Offer> offers = MarkAttribute.Collect<SellsAttribute, Offer>(MarkAttribute.CreateAll<Seller>());
 
     [OnData("buy")]
@@ -28,6 +31,13 @@ internal sealed class Purchases(World world) : Commands(world)
         }
 
         Account buyer = from.Account;
+        if (buyer.IsFull && endless.Contains(kind))
+        {
+            Refuse(message, "the account is full");
+            from.TellFull();
+            return;
+        }
+
         if (!buyer.Pay(goldCoins, diamonds))
         {
             World.Log($"not enough money for {World.Shorten(kind + " " + order.Name)}");

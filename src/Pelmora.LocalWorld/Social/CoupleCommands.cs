@@ -36,6 +36,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         bool isDone = Partner(from.Account).Id == id;
         if (World.Accounts.Find(id) is not { } other)
         {
+            Offers.Fail(from, "over");
             return;
         }
 

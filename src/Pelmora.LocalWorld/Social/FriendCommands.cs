@@ -43,6 +43,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
         bool isDone = Friends(from.Account).ContainsKey(id);
         if (World.Accounts.Find(id) is not { } other)
         {
+            Offers.Fail(from, "over");
             return;
         }
 

@@ -11,6 +11,9 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private const int CommentLines = 12;
     private const int HistoryKept = 200;
 
+    /// <summary>Of the complaints about one player. Each keeps the chat of its place, and they lie in that player's account.</summary>
+    internal const int ComplaintsKept = 30;
+
     private static readonly string[] knownReasons =
     [
         "nickname", "flood chatting or interactive", "profile status", "spam", "obscene language", "insults", "other",
@@ -48,7 +51,26 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         // The chat as it was then: nobody has to hope that it is still there when a moderator looks.
         target.Own.Section("complaintLogs")[LogKey(complaint.Text("time"), place)] = World.ChatLog.Of(place);
+        ForgetOldComplaints(target);
         from.TellData(new JsonObject { ["command"] = "complaintSuccessed" });
+    }
+
+    /// <summary>Keeps the newest. A chat may belong to several, and goes with the last of them.</summary>
+    public static void ForgetOldComplaints(Account target)
+    {
+        if (target.OwnReader.Copy("complaints") is not JsonArray { Count: > ComplaintsKept })
+        {
+            return;
+        }
+
+        JsonArray complaints = target.Own.List("complaints");
+        complaints.RemoveRange(0, complaints.Count - ComplaintsKept);
+        HashSet<string> kept = [.. complaints.OfType<JsonObject>().Select(c => LogKey(c.Text("time"), c.Text("locationID")))];
+        JsonObject logs = target.Own.Section("complaintLogs");
+        foreach (string old in logs.Select(log => log.Key).Where(key => !kept.Contains(key)).ToList())
+        {
+            logs.Remove(old);
+        }
     }
 
     [OnData("getAdminComplaints")]

@@ -7,6 +7,9 @@ internal sealed class RoomCommands(World world) : Commands(world)
 {
     private const int MostPieces = 3000;
 
+    /// <summary>A piece is known by its place, in numbers.</summary>
+    private const int LongestId = 24;
+
     /// <summary>Walls and floors go a little beyond the ground.</summary>
     private static readonly Area reach = new(-10, -10, 200, 200);
 
@@ -31,7 +34,10 @@ internal sealed class RoomCommands(World world) : Commands(world)
         }
 
         JsonObject? clean = Clean(interior);
+        bool isFull = clean is not null && Json.WriteBytes(clean).Length - Json.WriteBytes(before).Length is > 0 and var more
+            && !from.Account.HasRoomFor(more);
         string? problem = clean is null ? "it isn't furnished properly"
+            : isFull ? "the account is full"
             : (TooMuch(from.Account, home, room, clean.Object("Furniture")!) ?? Unpaid(from.Account, before, clean)) is { } piece
                 ? $"{piece} isn't the player's"
                 : null;
@@ -39,6 +45,11 @@ internal sealed class RoomCommands(World world) : Commands(world)
         {
             World.Log("refused a room: " + problem);
             from.TellData(new JsonObject { ["command"] = "roomRefused", ["roomNumber"] = room, ["interior"] = before.Copy() });
+            if (isFull)
+            {
+                from.TellFull();
+            }
+
             return;
         }
 
@@ -131,7 +142,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
         var clean = new JsonObject();
         foreach (string section in new[] { "Furniture", "Walls", "Floor" })
         {
-            if (Clean(interior.Object(section) ?? [], section == "Furniture") is not { } pieces)
+            if (Clean(interior.Object(section) ?? [], section) is not { } pieces)
             {
                 return null;
             }
@@ -142,7 +153,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
         return clean;
     }
 
-    private static JsonObject? Clean(JsonObject pieces, bool isFurniture)
+    private static JsonObject? Clean(JsonObject pieces, string section)
     {
         if (pieces.Count > MostPieces)
         {
@@ -150,25 +161,26 @@ internal sealed class RoomCommands(World world) : Commands(world)
         }
 
         var clean = new JsonObject();
-        foreach ((string id, JsonNode? value) in pieces)
+        foreach ((string key, JsonNode? value) in pieces)
         {
-            if (value is not JsonObject piece || !Names.IsPlain(id)
-                || !Names.IsPlain(piece.Text("isoName")) || !Names.IsPlain(piece.Text("isoTag"))
+            string tag = section switch { "Walls" => "Wall", "Floor" => "Floor", _ => (value as JsonObject).Text("isoTag") };
+            if (value is not JsonObject piece || !Names.IsPlain(key) || !Names.IsPlain(piece.Text("isoName")) || !Names.IsPlain(tag)
                 || reach.Read(piece.Member("isoPointX"), piece.Member("isoPointY")) is not var (x, y))
             {
                 return null;
             }
 
             // What was being carried has no place yet, and nothing stands outside the home's ground.
-            if (id == "placedIsoObject" || (isFurniture && !Grounds.Furnishable.Holds(x, y)))
+            if (key == "placedIsoObject" || (section == "Furniture" && !Grounds.Furnishable.Holds(x, y)))
             {
                 continue;
             }
 
+            string id = key.Length <= LongestId ? key : $"piece{clean.Count}";
             var entry = new JsonObject
             {
                 ["isoName"] = piece.Text("isoName"),
-                ["isoTag"] = piece.Text("isoTag"),
+                ["isoTag"] = tag,
                 ["isoID"] = id,
                 ["isoPointX"] = x,
                 ["isoPointY"] = y,

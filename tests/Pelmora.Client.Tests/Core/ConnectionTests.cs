@@ -120,6 +120,17 @@ public sealed class ConnectionTests : GuiTest
     }
 
     /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>
+    /// <summary>The server reads nothing long before it knows who speaks.</summary>
+    [Fact]
+    public void A_room_that_has_waited_for_the_connection_comes_after_something_short()
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        SocketDataCommunication.Send("saveRoom", ("roomNumber", "0"), ("interior", new string('x', 20_000)));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["updateBalance", "saveRoom"], wires[0].Sent);
+    }
+
     [Theory]
     [InlineData(50, "", "endJob winFindTwo saveRoom")]
     [InlineData(50, "successfullyCompletedJob", "winFindTwo saveRoom")]

@@ -110,6 +110,54 @@ public class IntruderTests
     }
 
     [Fact]
+    public async Task A_crowd_that_does_not_say_who_it_is_keeps_nobody_out()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        CancellationToken end = TestContext.Current.CancellationToken;
+        var crowd = new List<ClientWebSocket>();
+        for (int i = 0; i < 70; i++)
+        {
+            var socket = new ClientWebSocket();
+            crowd.Add(socket);
+            await socket.ConnectAsync(new Uri($"ws://127.0.0.1:{test.Server.Ports[0].Data}"), end);
+        }
+
+        await using Client ann = await test.SignIn("ann");
+        await ann.GoHome();
+        await Assert.ThrowsAsync<WebSocketException>(async () => await crowd[0].ReceiveAsync(new byte[9], end));
+        await crowd[^1].SendAsync("{}"u8.ToArray(), WebSocketMessageType.Text, true, end);
+        crowd.ForEach(socket => socket.Dispose());
+    }
+
+    [Fact]
+    public async Task Nothing_long_is_taken_before_the_world_knows_who_speaks()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        JsonNode room = ann.Part("interiorUnity")["0"]!;
+        room["Furniture"] = new JsonObject();
+        string save = $$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""";
+        await using Client again = await ann.Return(test.Server, isSilent: true);
+        foreach (bool isKnown in new[] { false, true })
+        {
+            await again.SendData(save);
+            await again.AskData("""{"command":"updateBalance"}""", "updateBalance");
+            Assert.Equal(isKnown, test.Saved(ann)["interiorUnity"]!["0"]!["Furniture"]!.AsObject().Count == 0);
+        }
+    }
+
+    /// <summary>Small things are free, however many they are.</summary>
+    [Fact]
+    public void Whoever_makes_much_work_at_once_has_to_wait()
+    {
+        var allowance = new Allowance();
+        Assert.Equal([0, 0], new[] { 30 << 20, 30 << 20 }.Select(written => allowance.Spend(500, written)));
+        Assert.InRange(allowance.Spend(2 << 20, 0), 1000, 2000);
+        Assert.Equal(0, allowance.Spend(500, 100 << 10));
+        Assert.InRange(allowance.Spend(0, 1L << 30), 1000, 5000);
+    }
+
+    [Fact]
     public async Task Who_never_reads_loses_the_connection_before_the_memory_is_full()
     {
         await using TestWorld test = await TestWorld.Start();
@@ -136,6 +184,7 @@ public class IntruderTests
 
         await using TestWorld test = await TestWorld.Start();
         await using Client eve = await test.SignIn("eve");
+        await eve.GoHome();
         await eve.Send($$"""{"command":"saveStatus","status":"{{text}}"}""");
         await eve.Ask("""{"command":"saveStatus","status":"short"}""", "successfulSavedStatus");
     }

@@ -313,6 +313,62 @@ public class EconomyTests
         }
     }
 
+    /// <summary>Whoever had too much already plays on, and can make room. With each large change the next one has to wait longer.</summary>
+    [Fact]
+    public async Task A_full_account_takes_no_more_until_a_room_is_cleared_out()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        JsonNode room = ann.Part("interiorUnity")["0"]!;
+        JsonObject furniture = room["Furniture"]!.AsObject();
+        string save = $$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""";
+        furniture.Remove(furniture.First().Key);
+        test.Change(ann, account =>
+        {
+            account.Diamonds = 900;
+            account.Own["ballast"] = new string('x', Account.Largest);
+        });
+        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+        JsonObject refusal = await ann.AskData(save, "roomRefused");
+        Assert.Equal(room.ToJsonString(), refusal["interior"]!.ToJsonString());
+        await ann.HearData("accountIsFull");
+        await ann.AskData("""{"command":"buy","typeOfPurchase":"Rooms","count":1}""", "accountIsFull");
+        Assert.Equal("900", Client.Text(test.Saved(ann), "diamonds"));
+        await ann.Buy("VIP", name: "item1");
+
+        test.Change(ann, account => account.Own.Remove("ballast"));
+        await ann.SendData(save);
+        await ann.Buy("Rooms");
+        Assert.Equal(furniture.Count + 1, test.Saved(ann)["interiorUnity"]!["0"]!["Furniture"]!.AsObject().Count);
+    }
+
+    /// <summary>An id is a place in numbers, and what hangs on a wall is a wallpaper, whatever a client calls them.</summary>
+    [Fact]
+    public async Task No_piece_of_a_room_has_a_longer_name_than_it_needs()
+    {
+        string endless = new('x', 60);
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        JsonNode room = ann.Part("interiorUnity")["0"]!;
+        int before = room.ToJsonString().Length;
+        foreach (JsonObject section in new[] { "Furniture", "Walls", "Floor" }.Select(name => room[name]!.AsObject()))
+        {
+            (string id, JsonNode? piece) = section.First();
+            section.Remove(id);
+            section[endless] = piece;
+            if (section != room["Furniture"])
+            {
+                piece!["isoTag"] = endless;
+            }
+        }
+
+        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+        await ann.Init();
+        string saved = ann.Part("interiorUnity")["0"]!.ToJsonString();
+        Assert.DoesNotContain(endless, saved, StringComparison.Ordinal);
+        Assert.InRange(saved.Length, before - 50, before + 50);
+    }
+
     /// <summary>Which way each piece looks, and what lies on top where two coverings overlap.</summary>
     [Fact]
     public async Task A_room_is_found_just_as_it_was_left_by_its_owner_and_by_guests()

@@ -41,7 +41,7 @@ public sealed class PaymentTests
         (Client Buyer, string Token, string Product)[] forged =
         [
             (ann, "token-0001", "item1"), (ann, "", "item1"), (ann, "1" + token, "item1"), (ann, token, "item6"), (bob, token, "item1"),
-            (ann, test.Token(ann, "item7", "0002"), "item7"),
+            (ann, test.Token(ann, "item7", "0002"), "item7"), (ann, test.Token(ann, "item1", new string('1', 60_000)), "item1"),
         ];
         foreach ((Client buyer, string claimed, string product) in forged)
         {

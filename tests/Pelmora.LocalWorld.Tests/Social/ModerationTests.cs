@@ -63,6 +63,44 @@ public sealed class ModerationTests
         Assert.EndsWith(": you ‹fool›", Client.Text(log, "log"), StringComparison.Ordinal);
     }
 
+    /// <summary>They lie in the account of whomever they are about, which used to keep all of them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task The_newest_complaints_about_somebody_are_kept_with_their_chats(bool areOld)
+    {
+        await using TestWorld test = await TestWorld.Start(WithAdmin);
+        string eve;
+        await using (Client target = await test.SignIn("eve"))
+        await using (Client bob = await test.SignIn("bob"))
+        {
+            eve = target.Id;
+            await bob.GoHome();
+            await bob.Ask("""{"command":"sendText","text":"help"}""", "incomingText");
+            test.Change(target, account =>
+            {
+                for (int i = 1; i <= ModerationCommands.ComplaintsKept + (areOld ? 9 : 0); i++)
+                {
+                    account.Own.List("complaints").Add(new JsonObject { ["time"] = i, ["locationID"] = "Park1" });
+                    account.Own.Section("complaintLogs")[$"{i} Park1"] = $"chat {i}";
+                }
+            });
+            if (!areOld)
+            {
+                await Complain(bob, target);
+            }
+        }
+
+        await test.StartAgain(WithAdmin);
+        await using Client admin = await test.SignIn("ann", "gp");
+        JsonArray kept = (await Desk(admin))["complaints"]![eve]!["reason"]!.AsArray();
+        Assert.Equal((ModerationCommands.ComplaintsKept, areOld ? "10" : "2"), (kept.Count, Client.Text(kept[0], "time")));
+        async Task<string> Chat(JsonNode? of) => Client.Text(await admin.AskData(
+            $$"""{"command":"getChatLog","complaintTime":{{of!["time"]}},"locationID":"{{of["locationID"]}}"}""", "successedGetChatLog"), "log");
+        Assert.EndsWith(areOld ? "chat 39" : "help", await Chat(kept[^1]), StringComparison.Ordinal);
+        Assert.Equal("", await Chat(new JsonObject { ["time"] = 1, ["locationID"] = "Park1" }));
+    }
+
     /// <summary>However much is said, neither the log nor its file grows without end.</summary>
     [Fact]
     public async Task The_last_lines_of_a_place_can_be_read_after_a_new_start()

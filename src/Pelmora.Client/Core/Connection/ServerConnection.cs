@@ -15,6 +15,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private const int LongestLine = 600;
 
+    /// <summary>In letters. The server reads nothing longer before it knows who speaks.</summary>
+    private const int LongestFromStranger = 4000;
+
     private readonly List<Letter> waiting = [];
 
     /// <summary>What was earned or set, and sent a moment ago.</summary>
@@ -193,6 +196,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Info(Name + " Connected");
         isConnected = true;
+        if (waiting.Exists(static letter => letter.Text.Length > LongestFromStranger))
+        {
+            Introduce();
+        }
+
         waiting.ForEach(Post);
         waiting.Clear();
         onOpen.Raise();
@@ -206,6 +214,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
         inDoubt.Clear();
         onClose.Raise();
+    }
+
+    /// <summary>Sends something short, before a long message that has waited for the connection.</summary>
+    protected virtual void Introduce()
+    {
     }
 
     /// <summary>Drops what was of use only where the player was.</summary>

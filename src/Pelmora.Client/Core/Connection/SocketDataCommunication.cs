@@ -75,6 +75,8 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         }
     }
 
+    protected override void Introduce() => Send("updateBalance");
+
     protected override void Heard(string text)
     {
         IsAnswerAwaited = false;

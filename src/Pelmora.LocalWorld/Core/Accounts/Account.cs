@@ -10,6 +10,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class Account(string id, JsonObject state, JsonObject own)
 {
+    /// <summary>In bytes: more than fifty rooms full of furniture, five hundred friends and all that is for sale.</summary>
+    public const int Largest = 4 << 20;
+
     public string Id { get; } = id;
 
     public JsonObject State => Touch(state);
@@ -46,6 +49,12 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     /// <summary>Has made a character.</summary>
     public bool IsReady => state.ContainsKey("look");
 
+    /// <summary>Of the world's time, for whoever plays this account. It isn't kept.</summary>
+    public Allowance Allowance { get; } = new();
+
+    /// <summary>What would make it larger is refused: it is written out whole with every change, and all others wait meanwhile.</summary>
+    public bool IsFull => !HasRoomFor(1);
+
     public long Diamonds
     {
         get => state.Number("diamonds");
@@ -80,6 +89,8 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
             }
         }
     }
+
+    public bool HasRoomFor(int bytes) => Saved.Length + bytes <= Largest;
 
     /// <summary>Pays, if there is enough; "D" are diamonds, anything else gold coins.</summary>
     public bool Pay(string currency, long price) => currency == "D" ? Pay(0, price) : Pay(price, 0);

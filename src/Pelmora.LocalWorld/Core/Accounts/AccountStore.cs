@@ -59,6 +59,9 @@ internal sealed class AccountStore
 
     public IEnumerable<Account> All => byId.Values;
 
+    /// <summary>How much was written out since the world began, be it for the disk or to see whether something has changed.</summary>
+    public long BytesWritten { get; private set; }
+
     /// <summary>
     /// Who is saved in a folder. Another program may be running its world, so this only looks, and stands in nobody's way.
     /// </summary>
@@ -177,6 +180,7 @@ internal sealed class AccountStore
             account.WriteTo(writer);
         }
 
+        BytesWritten += text.WrittenCount;
         return text.WrittenSpan;
     }
 

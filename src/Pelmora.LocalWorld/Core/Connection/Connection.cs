@@ -10,8 +10,14 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 {
     private const int LargestMessage = 4 << 20;
 
+    /// <summary>In bytes. Whoever hasn't said yet who they are is heard out no longer.</summary>
+    private const int LargestOfStranger = 16 << 10;
+
     /// <summary>In letters, for all but the furniture of a whole room.</summary>
     private const int LongestText = 256 << 10;
+
+    /// <summary>A client that was told to hang up has so many milliseconds for it.</summary>
+    private const int LongestFarewell = 5000;
 
     /// <summary>In bytes. A client that doesn't read loses its connection instead of filling the memory.</summary>
     private const int MostWaiting = 16 << 20;
@@ -31,8 +37,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         {
             if (Interlocked.Add(ref waiting, text.Length) > MostWaiting + text.Length)
             {
-                // Aside: whoever waits for this end must not go on under the world's lock.
-                _ = ended.CancelAsync();
+                End();
             }
             else
             {
@@ -43,11 +48,15 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
     public void Close() => world.AfterSaving(() => outgoing.Writer.TryComplete());
 
+    /// <summary>Breaks the line off. Aside: whoever waits for this end must not go on under somebody's lock.</summary>
+    public void End() => _ = ended.CancelAsync();
+
     /// <summary>Serves the connection until it ends.</summary>
     public async Task Run(CancellationToken stop)
     {
         using CancellationTokenSource either = CancellationTokenSource.CreateLinkedTokenSource(stop, ended.Token);
         Task sending = Send(either.Token);
+        world.Callers.Enter(this);
         try
         {
             await Receive(either.Token);
@@ -58,6 +67,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         }
         finally
         {
+            world.Callers.Leave(this, player?.Id);
             if (player is not null)
             {
                 world.Run(() => world.HangUp(player, this));
@@ -80,6 +90,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             }
 
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
+            ended.CancelAfter(LongestFarewell);
         }
         catch (Exception end) when (end is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
         {
@@ -89,8 +100,9 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
     private async Task Receive(CancellationToken stop)
     {
-        byte[] buffer = new byte[16 << 10];
+        byte[] buffer = new byte[LargestOfStranger];
         int length = 0;
+        int dropped = 0;
         while (true)
         {
             ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), stop);
@@ -102,38 +114,66 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             length += part.Count;
             if (part.EndOfMessage)
             {
-                Take(Encoding.UTF8.GetString(buffer, 0, length));
-                length = 0;
+                long written = 0;
+                if (dropped == 0)
+                {
+                    written = Take(Encoding.UTF8.GetString(buffer, 0, length));
+                }
+                else
+                {
+                    world.Log("refused a message: too long for somebody who hasn't signed in");
+                }
+
+                int pause = player?.Account.Allowance.Spend(length, written) ?? 0;
+                (length, dropped) = (0, 0);
+                if (buffer.Length > LargestOfStranger)
+                {
+                    // Whole rooms come once in a while.
+                    buffer = new byte[LargestOfStranger];
+                }
+
+                await Task.Delay(pause, stop);
             }
             else if (length == buffer.Length)
             {
-                if (length >= LargestMessage)
+                if (dropped + length >= LargestMessage)
                 {
                     world.Log($"a message of more than {LargestMessage} bytes ends its connection");
                     return;
                 }
 
-                Array.Resize(ref buffer, length * 2);
+                if (player is null)
+                {
+                    (length, dropped) = (0, dropped + length);
+                }
+                else
+                {
+                    Array.Resize(ref buffer, length * 2);
+                }
             }
         }
     }
 
-    private void Take(string text)
+    /// <summary>Answers a message, and tells how many bytes the world has written for it.</summary>
+    private long Take(string text)
     {
         if (envelope.Open(text, out string refusal) is not { } letter)
         {
             world.Log("refused a message: " + refusal);
-            return;
+            return 0;
         }
 
         if (text.Length > LongestText && !rooms.Contains(letter.Message.Text("command")))
         {
             world.Log($"refused {World.Shorten(letter.Message.Text("command"))}: {text.Length} letters");
-            return;
+            return 0;
         }
 
+        long written = 0;
         world.Run(() =>
         {
+            long before = world.Accounts.BytesWritten;
+            world.AfterSaving(() => written = world.Accounts.BytesWritten - before);
             if (letter.UserId.Length == 0)
             {
                 SignIn(letter);
@@ -143,6 +183,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
                 world.Answer(player!, isMultiplayer, letter.Message);
             }
         });
+        return written;
     }
 
     /// <summary>The one thing that somebody without a signature may ask for is a signature.</summary>
@@ -206,6 +247,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
         if (player is null)
         {
+            world.Callers.Recognise(this, userId);
             Perks.Grant(account, world.Settings);
         }
 
