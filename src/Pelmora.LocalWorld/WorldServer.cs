@@ -151,7 +151,15 @@ public sealed class WorldServer : IAsyncDisposable
         using var clock = new PeriodicTimer(TimeSpan.FromMilliseconds(100));
         while (await clock.WaitForNextTickAsync(stop.Token))
         {
-            world.Tick();
+            try
+            {
+                world.Tick();
+            }
+            catch (Exception failure)
+            {
+                // Without its clock, the world would stand still for the rest of the run.
+                world.Log($"error in the world's clock: {failure}");
+            }
         }
     }
 

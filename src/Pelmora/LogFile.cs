@@ -22,10 +22,10 @@ internal sealed class LogFile : IDisposable
         {
             // It holds what was said in the chat.
             OwnerOnly.CreateFolder(folder);
-            File.Delete(path + ".old");
+            Try(() => File.Delete(path + ".old"));
             Open();
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsOfDisk(failure))
         {
             Console.Error.WriteLine("There is no log of this run: " + failure.Message);
         }
@@ -39,14 +39,18 @@ internal sealed class LogFile : IDisposable
             {
                 if (file?.BaseStream.Length > LongestFile)
                 {
-                    file.Dispose();
-                    File.Move(path, path + ".old", overwrite: true);
+                    // If somebody reads the older part, what follows replaces the newer one.
+                    Try(() =>
+                    {
+                        file.Dispose();
+                        File.Move(path, path + ".old", overwrite: true);
+                    });
                     Open();
                 }
 
                 file?.WriteLine($"{DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {line}");
             }
-            catch (Exception failure) when (failure is IOException or ObjectDisposedException)
+            catch (Exception failure) when (IsOfDisk(failure) || failure is ObjectDisposedException)
             {
                 // The disk is full, or the run is over. The game goes on.
             }
@@ -64,7 +68,21 @@ internal sealed class LogFile : IDisposable
     {
         lock (gate)
         {
-            file?.Dispose();
+            Try(() => file?.Dispose());
         }
     }
+
+    /// <summary>The game needs no log: a full disk or a file that is in use doesn't matter.</summary>
+    private static void Try(Action act)
+    {
+        try
+        {
+            act();
+        }
+        catch (Exception failure) when (IsOfDisk(failure))
+        {
+        }
+    }
+
+    private static bool IsOfDisk(Exception failure) => failure is IOException or UnauthorizedAccessException;
 }

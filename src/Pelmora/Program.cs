@@ -9,6 +9,7 @@ public static class Program
 {
     public static int Main(string[] args)
     {
+        Terminal.Open();
         if (args.Contains("--help"))
         {
             Console.WriteLine(Options.Usage);
@@ -32,6 +33,12 @@ public static class Program
 
     private static int Play(Options options)
     {
+        bool isEnding = false;
+        using var end = new EndSignals(() =>
+        {
+            isEnding = true;
+            Desktop.Quit();
+        });
         using var log = new LogFile(options.Game.DataFolder, options.Game.Player);
         Log.Sink = log.Write;
         HeadStart.Begin(options.Game);
@@ -45,12 +52,6 @@ public static class Program
         GameSettings.Current = options.Game;
         try
         {
-            bool isEnding = false;
-            using var end = new EndSignals(() =>
-            {
-                isEnding = true;
-                Desktop.Quit();
-            });
             GameLoop.Run("Pelmora", () =>
             {
                 bool isSecondTry = false;
@@ -104,7 +105,8 @@ public static class Program
 
         using (world)
         {
-            Console.WriteLine($"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
+            new Terminal(Console.Out).WriteLine(
+                $"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
             ended.Wait();
             return 0;
         }

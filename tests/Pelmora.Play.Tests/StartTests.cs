@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Net;
 using Pelmora.Client;
+using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Play.Tests;
@@ -10,17 +12,25 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    [Fact]
-    public void Of_a_long_run_only_the_last_part_is_told()
+    /// <summary>What lies in the way of the older part, such as a program that reads it, ends neither the log nor the game.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_a_long_run_only_the_last_part_is_told(bool isBlocked)
     {
         const int Last = 8000;
+        if (isBlocked)
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "pelmora.log.old"));
+        }
+
         using (var log = new LogFile(folder, ""))
         {
             Enumerable.Range(0, Last + 1).ToList().ForEach(line => log.Write($"{line} {new string('-', 1000)}"));
         }
 
         string[] files = Directory.GetFiles(folder);
-        Assert.InRange(files.Sum(file => new FileInfo(file).Length), 2 << 20, 5 << 20);
+        Assert.InRange(files.Sum(file => new FileInfo(file).Length), isBlocked ? 0 : 2 << 20, 5 << 20);
         Assert.Contains($" {Last} -", File.ReadLines(Path.Combine(folder, "pelmora.log")).Last());
     }
 
@@ -143,6 +153,27 @@ public sealed class StartTests : IDisposable
         IEnumerable<string> again = Cached()
             .Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
         Assert.Equal("", string.Join(' ', again));
+    }
+
+    /// <summary>As when its terminal has been closed: nothing takes what it prints.</summary>
+    [Fact]
+    public async Task A_world_whose_log_nobody_takes_still_answers_whom_it_refuses()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "there is no such file");
+        string program = typeof(WorldHost).Assembly.Location;
+        using Process world = Process.Start("sh", ["-c", $"exec dotnet '{program}' --data '{folder}' --world-only >/dev/full 2>&1"]);
+        string note = Path.Combine(folder, "world", "running.json");
+        Json? address = null;
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Game.Timeout && !world.HasExited && address is null; Thread.Sleep(50))
+        {
+            address = File.Exists(note) && Json.TryParse(await File.ReadAllTextAsync(note), out Json? written) ? written : null;
+        }
+
+        using var web = new HttpClient();
+        using HttpResponseMessage refusal = await web.PostAsync(
+            $"http://{address!.TextOf("contentHost")}/ssd/GP/Pelmora/payment.php", new StringContent("unsigned"));
+        Assert.Equal(HttpStatusCode.Forbidden, refusal.StatusCode);
+        EndsWhenTold(world);
     }
 
     private static void EndsWhenTold(Process game)

@@ -68,5 +68,24 @@ public class ClockTests
         Assert.Equal(300, account.State.Number("atWorkUnity") - evening.ToUnixTimeSeconds());
     }
 
+    [Fact]
+    public async Task The_world_goes_on_after_a_moment_that_failed()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Log = _ => { } });
+        var goesOn = new TaskCompletionSource();
+        World world = test.World;
+        world.Run(() => world.Schedule.After(0, () =>
+        {
+            Action? usual = world.Saved;
+            world.Saved = () =>
+            {
+                world.Saved = usual;
+                world.Schedule.After(0, goesOn.SetResult);
+                throw new InvalidOperationException("on purpose");
+            };
+        }));
+        await goesOn.Task.WaitAsync(TimeSpan.FromSeconds(30));
+    }
+
     private static DateTimeOffset Read(string time) => DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture);
 }
