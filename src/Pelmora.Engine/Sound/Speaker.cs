@@ -30,6 +30,9 @@ internal static class Speaker
     private static Thread? thread;
     private static ManualResetEvent ends = new(false);
 
+    /// <summary>Lasts for as long as the sound server hangs, even beyond the game that used the device.</summary>
+    private static Task closing = Task.CompletedTask;
+
     /// <summary>Opens the device in the background, since some take long.</summary>
     public static void Open()
     {
@@ -56,10 +59,15 @@ internal static class Speaker
     private static void Run(ManualResetEvent ends)
     {
         LinuxSound.Silence();
-        bool isFree = true;
         TimeSpan pause = shortestPause;
-        while (isFree && !ends.WaitOne(0))
+        while (!ends.WaitOne(0))
         {
+            if (!HasLetGo())
+            {
+                ends.WaitOne(shortestPause);
+                continue;
+            }
+
             Raylib.InitAudioDevice();
             if (Raylib.IsAudioDeviceReady())
             {
@@ -69,7 +77,8 @@ internal static class Speaker
                     Play(ends);
                 }
 
-                isFree = CloseDevice();
+                closing = Task.Run(Raylib.CloseAudioDevice);
+                HasLetGo();
                 pause = shortestPause;
             }
 
@@ -97,10 +106,9 @@ internal static class Speaker
         Mixer.IsHeard = false;
     }
 
-    /// <summary>False if the device never lets go: then it can't be opened again.</summary>
-    private static bool CloseDevice()
+    /// <summary>Whether the device used last is closed: before that, none can be opened.</summary>
+    private static bool HasLetGo()
     {
-        var closing = Task.Run(Raylib.CloseAudioDevice);
         for (int i = 0; i < 10 && !closing.Wait(50); i++)
         {
             LinuxSound.WakeDevice();
