@@ -242,6 +242,13 @@ public sealed class InputField : Control
             return;
         }
 
+        // Some keyboards type an accent behind its letter.
+        if (editor.From > 0 && Accents.IsAccent(letters[0]) && Accents.TryJoin(Text[editor.From - 1], letters[0], out int both))
+        {
+            editor.Select(editor.From - 1, editor.To);
+            letters = (char)both + letters[1..];
+        }
+
         string fitting = Fitting(letters);
         if (fitting.Length > 0)
         {
@@ -256,7 +263,7 @@ public sealed class InputField : Control
         string front = Text[..editor.From];
         int room = Limit > 0 ? Math.Max(0, Limit - Text.Length + editor.To - editor.From) : int.MaxValue;
         var taken = new System.Text.StringBuilder();
-        foreach (char typed in letters.ReplaceLineEndings("\n"))
+        foreach (char typed in Accents.Join(letters).ReplaceLineEndings("\n"))
         {
             char letter = typed == '\t' || (typed == '\n' && !multiline) ? ' ' : typed;
             if ((letter == '\n' || !char.IsControl(letter)) && (Accepts is null || Accepts(front + taken, letter)))

@@ -172,5 +172,6 @@ internal sealed class TextEditor
         return before;
     }
 
-    private bool IsWord(int at) => char.IsLetterOrDigit(Text[at]) || char.IsSurrogate(Text[at]) || Text[at] == '_';
+    private bool IsWord(int at) =>
+        char.IsLetterOrDigit(Text[at]) || char.IsSurrogate(Text[at]) || Text[at] == '_' || Accents.IsAccent(Text[at]);
 }

@@ -59,7 +59,7 @@ public sealed class Font
         }
 
         Typeface face = main.Has(code) ? main : Typeface.Having(code) ?? main;
-        return new Letter(face, face.Advance(code));
+        return new Letter(face, Accents.IsAccent(code) ? 0 : face.Advance(code));
     }
 }
 

@@ -53,7 +53,7 @@ internal sealed class GlyphRun(TextLayout text)
         foreach (PlacedLetter letter in text.Letters)
         {
             float x = letter.X * Scale;
-            float y = -text.Baseline(letter.Line) * Scale;
+            float y = (letter.Rise - text.Baseline(letter.Line)) * Scale;
             int phase = 0;
             if (IsCrisp)
             {

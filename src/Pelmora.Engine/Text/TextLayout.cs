@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
+using SkiaSharp;
 
 namespace Pelmora.Engine;
 
@@ -14,6 +15,13 @@ public sealed class TextLayout
 
     // Lines may stand close, but never run into each other.
     private const float ClosestLines = 1.04f;
+
+    // Parts of the font size. What ends lower is a sign below its letter, or a stroke through it.
+    private const float LowestAbove = 0.4f;
+    private const float AccentGap = 0.06f;
+
+    // A tower of accents would hide what stands above the text.
+    private const float HighestRise = 0.5f;
 
     private readonly List<Line> lines = [];
     private readonly List<PlacedLetter> letters = [];
@@ -133,6 +141,12 @@ public sealed class TextLayout
             }
 
             int code = rune.Value == '\t' ? ' ' : rune.Value;
+            while (i + length < Text.Length && Accents.IsAccent(Text[i + length]) && Accents.TryJoin(code, Text[i + length], out int both))
+            {
+                code = both;
+                length++;
+            }
+
             Letter letter = Style.Font.Find(code);
             float advance = letter.Advance * Style.Size;
             bool space = code == ' ';
@@ -156,12 +170,16 @@ public sealed class TextLayout
             {
                 letters.Add(new PlacedLetter(code, letter.Face, pen, lines.Count, i));
             }
+            else if (letters.Count > firstLetter && Text[i - 1] != ' ' && Accents.IsAccent(code))
+            {
+                letters.Add(Over(letters[^1], code, letter.Face, i));
+            }
 
             pen += advance;
-            if (length == 2)
+            for (int part = i + 1; part < i + length; part++)
             {
-                places[i + 1] = pen;
-                placeLines[i + 1] = lines.Count;
+                places[part] = pen;
+                placeLines[part] = lines.Count;
             }
 
             i += length;
@@ -174,6 +192,19 @@ public sealed class TextLayout
         places[Text.Length] = pen;
         placeLines[Text.Length] = lines.Count;
         EndLine(start, Text.Length, pen);
+    }
+
+    /// <summary>
+    /// An accent in the middle of its letter, or of the accent before it, and above that if it would touch it. Its own font may not have
+    /// the letter, and can't tell its place.
+    /// </summary>
+    private PlacedLetter Over(in PlacedLetter letter, int accent, Typeface face, int position)
+    {
+        SKRect below = letter.Face.Ink(letter.Code);
+        SKRect ink = face.Ink(accent);
+        float top = letter.Rise - (below.Top * Style.Size);
+        float rise = ink.Bottom < -LowestAbove ? Math.Clamp(top + ((AccentGap + ink.Bottom) * Style.Size), 0, HighestRise * Style.Size) : 0;
+        return new PlacedLetter(accent, face, letter.X + ((below.MidX - ink.MidX) * Style.Size), letter.Line, position, rise);
     }
 
     private void EndLine(int start, int end, float width)
@@ -217,5 +248,7 @@ public sealed class TextLayout
     private readonly record struct Line(int Start, float Width);
 }
 
-/// <summary>A visible letter of a laid-out text: where its pen stands from the left edge, and its place in the text.</summary>
-internal readonly record struct PlacedLetter(int Code, Typeface Face, float X, int Line, int Position);
+/// <summary>
+/// A visible letter of a laid-out text: where its pen stands from the left edge, its place in the text, and how far an accent is lifted.
+/// </summary>
+internal readonly record struct PlacedLetter(int Code, Typeface Face, float X, int Line, int Position, float Rise = 0);

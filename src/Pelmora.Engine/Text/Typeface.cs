@@ -80,6 +80,13 @@ internal sealed class Typeface
 
     public float Advance(int code) => measuring.MeasureText(char.ConvertFromUtf32(code)) / MeasuredSize;
 
+    /// <summary>The box around what is drawn of a letter, in parts of the font size; y down from its foot.</summary>
+    public SKRect Ink(int code)
+    {
+        measuring.MeasureText(char.ConvertFromUtf32(code), out SKRect ink);
+        return new SKRect(ink.Left / MeasuredSize, ink.Top / MeasuredSize, ink.Right / MeasuredSize, ink.Bottom / MeasuredSize);
+    }
+
     public SKFont CreateFont(float size, bool bold) => new(face, size)
     {
         Edging = SKFontEdging.Antialias,

@@ -184,6 +184,25 @@ public sealed class InputFieldTests : SceneTest
     }
 
     [Fact]
+    public void An_accent_that_comes_as_a_sign_of_its_own_is_joined_to_its_letter()
+    {
+        field.Limit = 4;
+        clipboard = "Чай".Replace("й", "и\u0306", StringComparison.Ordinal);
+        Hand.Strike(Key.Control, Key.V);
+        Hand.Type("е");
+        Hand.Type("\u0308");
+        Assert.Equal("Чайё", field.Text);
+        Assert.True("Андреи\u0306".Mentions("рей"));
+
+        field.Limit = 0;
+        field.Text = "за\u0301мок и";
+        Hand.Click(new Vector2(10, 15));
+        Hand.Click(new Vector2(10, 15));
+        Hand.Strike(Key.Control, Key.C);
+        Assert.Equal("за\u0301мок", clipboard);
+    }
+
+    [Fact]
     public void Return_counts_once_and_hints_and_dots_are_no_text()
     {
         int submitted = 0;

@@ -57,15 +57,15 @@ public sealed class TextTests : SceneTest
     [Fact]
     public void Places_and_positions_lead_to_each_other()
     {
-        const string Words = "Hi 😀 there,\nсосед! And a longer second line";
+        const string Words = "Hi 😀 there,\nсоседи\u0306! And a longer second line";
         foreach (Alignment alignment in Enum.GetValues<Alignment>())
         {
             TextLayout layout = TextLayout.Create(Words, plain with { Width = 160, Alignment = alignment });
             Assert.All(layout.Letters.ToArray(), letter => Assert.Equal(layout.PlaceOf(letter.Position).X, letter.X, 0.01f));
             for (int i = 0; i <= Words.Length; i++)
             {
-                // Between the two halves of a picture letter there is no place; behind a break one is in the next line.
-                if (i < Words.Length && char.IsLowSurrogate(Words[i]))
+                // Between the two halves of a picture letter, and before an accent, there is no place; behind a break one is in the next line.
+                if (i < Words.Length && (char.IsLowSurrogate(Words[i]) || Words[i] == '\u0306'))
                 {
                     continue;
                 }
@@ -86,6 +86,25 @@ public sealed class TextTests : SceneTest
         float[] heights = [.. ((float[])[0.1f, 1, 2]).Select(static spacing =>
             TextLayout.Create("two\nlines", plain with { LineSpacing = spacing }).Size.Y)];
         Assert.True(heights[0] > 40 && heights[1] > heights[0] && heights[2] > heights[1]);
+    }
+
+    [Fact]
+    public void An_accent_that_is_a_sign_of_its_own_is_drawn_with_its_letter()
+    {
+        PlacedLetter[] letters = TextLayout.Create("й", plain).Letters.ToArray();
+        Assert.Equal(letters, TextLayout.Create("и\u0306", plain).Letters.ToArray());
+
+        // No font has these letters with their accent. A capital lifts it, and a second accent stands on the first.
+        Assert.Equal(TextLayout.Create("за мок", plain).Size, TextLayout.Create("за\u0301 мо\u0301к", plain).Size);
+        float[] tops = [.. ((string[])["а\u0301", "А\u0301", "А\u0301\u0301"]).Select(static text =>
+        {
+            PlacedLetter[] drawn = TextLayout.Create(text, plain).Letters.ToArray();
+            PlacedLetter accent = drawn[^1];
+            Assert.Equal(text.Length, drawn.Length);
+            Assert.Equal(drawn[0].X + (drawn[0].Face.Ink(drawn[0].Code).MidX * 20), accent.X + (accent.Face.Ink(accent.Code).MidX * 20), 2);
+            return accent.Rise - (accent.Face.Ink(accent.Code).Top * 20);
+        })];
+        Assert.True(tops[0] < tops[1] && tops[1] < tops[2]);
     }
 
     [Fact]

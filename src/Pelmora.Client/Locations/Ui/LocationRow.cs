@@ -26,8 +26,7 @@ internal sealed class LocationRow(Json row)
         .Where(row => row.SecondsLeft >= 1)
         .OrderByDescending(row => row.Rating);
 
-    public bool Matches(string search) =>
-        Title.Contains(search, StringComparison.OrdinalIgnoreCase) || Owner.Contains(search, StringComparison.OrdinalIgnoreCase);
+    public bool Matches(string search) => Title.Mentions(search) || Owner.Mentions(search);
 
     public void AskToEnter()
     {

@@ -66,7 +66,7 @@ public abstract class AddressBook : GameWindow
         }
 
         nobody.Text = T(all.Length == 0 ? "NoFriendsYet" : "NoFriendFound");
-        Friend[] found = [.. all.Where(friend => friend.Nickname.Contains(search, StringComparison.OrdinalIgnoreCase))];
+        Friend[] found = [.. all.Where(friend => friend.Nickname.Mentions(search))];
         if (!found.Select(friend => friend.ID).SequenceEqual(pages.Entries.Select(friend => friend.ID)))
         {
             pages.Show(found);

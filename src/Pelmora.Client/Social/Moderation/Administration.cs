@@ -123,7 +123,7 @@ public sealed class Administration : CaseListWindow
         yield return Wait.Seconds(SearchDelay);
         changedValue = false;
         loadHistory(State["historyComplaints"].Where(entry =>
-            searched.Any(member => entry.TextOf(member).Contains(inputValue, StringComparison.OrdinalIgnoreCase))));
+            searched.Any(member => entry.TextOf(member).Mentions(inputValue))));
     }
 
     private void loadHistory(IEnumerable<Json> entries)
