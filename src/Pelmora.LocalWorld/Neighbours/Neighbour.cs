@@ -84,8 +84,8 @@ internal sealed partial class Neighbour : IListener
 
     public void GoTo(string location, string id)
     {
-        DressFor(PublicLocation.Find(location)?.Attire ?? "");
-        Ask(new JsonObject { ["command"] = "connectToLocation", ["locationName"] = location, ["locationID"] = id });
+        Travel(PublicLocation.Find(location)?.Attire ?? "",
+            new JsonObject { ["command"] = "connectToLocation", ["locationName"] = location, ["locationID"] = id });
         if (!IsFree || Location is not { } ground)
         {
             return;
@@ -134,10 +134,14 @@ internal sealed partial class Neighbour : IListener
 
     private void GoHome() => GoToRoom(Self.Id);
 
-    private void GoToRoom(string owner)
+    private void GoToRoom(string owner) => Travel("", new JsonObject { ["command"] = "connectToRoom", ["room"] = owner });
+
+    /// <summary>Arrives dressed for the place. Who isn't let in is dressed again for where they are.</summary>
+    private void Travel(string attire, JsonObject request)
     {
-        DressFor("");
-        Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = owner });
+        DressFor(attire);
+        Ask(request);
+        DressFor(Location?.Attire ?? "");
     }
 
     private void DressFor(string occasion) => Self.Account.Costume = Attire.LookOf(Neighbourhood.Residents.Object(Self.Id)!, occasion);

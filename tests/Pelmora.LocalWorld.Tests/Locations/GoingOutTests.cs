@@ -60,6 +60,25 @@ public sealed class GoingOutTests
         Assert.Equal([ann.Id], there["id"]!.AsObject().Select(person => person.Key));
     }
 
+    [Theory]
+    [InlineData(0, "Home", "Shoes")]
+    [InlineData(1, "IceRink", "Skates")]
+    public async Task A_neighbour_who_looks_in_takes_the_skates_off_unless_the_door_is_closed(int isClosed, string place, string footwear)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true });
+        await using Client ann = await test.SignIn("ann");
+        await ann.GoHome();
+        test.Change(ann, account => account.State["denyAccess"] = isClosed);
+        test.World.Run(() =>
+        {
+            Neighbour caller = test.World.Players.Select(player => player.Multiplayer).OfType<Neighbour>().First();
+            caller.GoTo("IceRink", "IceRink1");
+            caller.Visit(test.World.Find(ann.Id)!);
+            Assert.Equal(place, caller.Self.Place!.Name);
+            Assert.Contains($"\"{footwear}\"", caller.Self.Account.LookText);
+        });
+    }
+
     /// <summary>Whoever sits has the piece behind them, and whoever cooks has it before them, also where it looks the other way.</summary>
     [Theory]
     [InlineData("Sofa", "Sofa3", "1")]
