@@ -47,7 +47,8 @@ public sealed class HandingOnTests
     /// <summary>Tells what both players have at the beginning and after each step, as it lies on the disk.</summary>
     private static async Task<List<string[]>> Play(Tale tale, bool isHandedOn)
     {
-        await using TestWorld test = await TestWorld.Start(tale.Set);
+        var clock = new StandingClock();
+        await using TestWorld test = await TestWorld.Start(Set);
         Client ann = await test.SignIn("ann");
         Client bob = await test.SignIn("bob");
         long start = test.World.Now;
@@ -59,12 +60,23 @@ public sealed class HandingOnTests
         {
             if (isHandedOn && i > 0)
             {
-                await test.PassOn(isKilled: true, tale.Set);
+                await test.PassOn(isKilled: true, Set);
                 (ann, bob) = (await ann.Return(test.Server), await bob.Return(test.Server));
                 if (!earned.Any(part.Contains))
                 {
                     await GoHome();
                 }
+            }
+
+            if (test.World.Neighbourhood is not null && part != "WAIT")
+            {
+                // On a busy machine the neighbour's answer would come before what the deed itself has changed is noted.
+                test.World.Run(() =>
+                {
+                    test.World.AfterSaving(() => facts.Add(Facts()));
+                    test.Play(ann, bob, Tale.Deed(part));
+                });
+                continue;
             }
 
             foreach (string step in part.Split(" + "))
@@ -78,6 +90,8 @@ public sealed class HandingOnTests
         await ann.DisposeAsync();
         await bob.DisposeAsync();
         return facts;
+
+        LocalWorldSettings Set(LocalWorldSettings settings) => tale.Set(settings) with { Time = clock };
 
         void Prepare(Account account)
         {
@@ -151,4 +165,12 @@ public sealed class HandingOnTests
 
     private static long Pieces(JsonNode? node) => node is JsonObject members
         ? members.Sum(member => member.Key == "quantity" ? member.Value.Number() ?? 0 : Pieces(member.Value)) : 0;
+
+    /// <summary>However long a playing takes, both happen at the same time.</summary>
+    private sealed class StandingClock : TimeProvider
+    {
+        private readonly DateTimeOffset now = DateTimeOffset.UtcNow;
+
+        public override DateTimeOffset GetUtcNow() => now;
+    }
 }
