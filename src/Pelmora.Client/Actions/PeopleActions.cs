@@ -20,9 +20,14 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     public void Emote(string playerID, string animation, (GridPoint Cell, int Facing)? told = null)
     {
         bool isOwn = playerID == GameManager.user_id;
-        if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { denyMenuClick: false } avatar
-            || (isOwn && (actions.IsBusy(playerID) || actions.IsTaken(playerID)))
-            || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
+        if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { } avatar)
+        {
+            return;
+        }
+
+        // The others' clients have asked this themselves; here they may have come a step further, into the water for example.
+        if (isOwn && (avatar.denyMenuClick || actions.IsBusy(playerID) || actions.IsTaken(playerID)
+            || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY)))
         {
             return;
         }
@@ -84,6 +89,9 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             // Both set out before they heard of each other. All clients decide alike who goes.
             if (string.CompareOrdinal(guestID, playerID) > 0)
             {
+                // This one comes to a halt, wherever they were going before.
+                moving.stop(playerID);
+                actions.Cancel(playerID);
                 return;
             }
 

@@ -76,6 +76,10 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         if (Records.GetValueOrDefault(playerID) is not { Destination: { } destination } record)
         {
             FaceAsTold(playerID);
+            if (playerID != GameManager.user_id && !Records.ContainsKey(playerID))
+            {
+                CatchUp(playerID);
+            }
         }
         else if (CellOf(playerID) != destination)
         {
@@ -229,6 +233,10 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
 
         Busy.Remove(playerID);
         Restore(record);
+        if (record is { guestID.Length: > 0, Destination: null })
+        {
+            FaceAsTold(record.guestID);
+        }
 
         // What another player does stays in the state until they tell its end: out of sight they may go on with it.
         if (record.IsOwn)

@@ -322,6 +322,34 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal(((x, 38), -1), (Cell("8"), Engine.getIsoParameters("8")!.orientation));
     }
 
+    /// <summary>Their client may have broken off a walk that goes on here, or turned them round.</summary>
+    [Fact]
+    public void Others_end_where_their_own_client_has_them()
+    {
+        State["locationData"]["position"]["8"] = new Json { { "x", 56 }, { "y", 52 }, { "orientation", -1 } };
+        Moving.instance!.moveToPoint("8", 52, 50);
+        Pass(3);
+        Assert.Equal(((56, 52), -1), (Cell("8"), Engine.getIsoParameters("8")!.orientation));
+
+        Come("9", 66, 52);
+        Actions.setActionOnOtherPlayer("9", "8", "hug", (new GridPoint(60, 49), -1));
+        Arrive("9");
+        Assert.Equal(("hug", 1), (Guest.animState, Engine.getIsoParameters("8")!.orientation));
+        Pass(2);
+        Assert.Equal(("stay", -1), (Guest.animState, Engine.getIsoParameters("8")!.orientation));
+    }
+
+    [Fact]
+    public void Who_is_met_half_way_waits_there()
+    {
+        Come("9", 60, 50);
+        Actions.setActionOnOtherPlayer("9", "8", "hug", (new GridPoint(54, 47), -1));
+        Moving.instance!.moveToPoint("8", 30, 70);
+        Actions.setActionOnOtherPlayer("8", "9", "talking", (new GridPoint(64, 47), -1));
+        Pass(1);
+        Assert.Equal((50, 50), Cell("8"));
+    }
+
     /// <summary>Each client has seen its own player come first. The one with the greater id stays.</summary>
     [Theory]
     [InlineData("6", "", "7")]

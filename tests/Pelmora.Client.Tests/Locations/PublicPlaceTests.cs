@@ -295,6 +295,19 @@ public sealed class PublicPlaceTests : LocationTest
         }
     }
 
+    /// <summary>Here they may have come a step further.</summary>
+    [Fact]
+    public void Who_stops_to_dance_before_the_water_dances_on_dry_ground()
+    {
+        Enter("Aquapark");
+        Player bather = Stand("8", 216, 300);
+        Frame.StepMany(2);
+        Assert.True(bather.denyMenuClick);
+        AnswerMultiplayer("""{"command":"actionOnPlayer","id":"8","animation":"danceMaid","x":214,"y":300,"orientation":1}""");
+        Frame.StepMany(3);
+        Assert.Equal(("danceMaid", (214, 300), false), (bather.animState, CellOf("8"), bather.denyMenuClick));
+    }
+
     [Fact]
     public void Swimmers_wear_their_ring_in_the_water_only_and_keep_it_over_a_change_of_clothes()
     {

@@ -64,7 +64,11 @@ internal sealed class Swimmers : Component
             StopRing(player.isoID);
             (player.walkAnimation, player.stayAnimation) = ("walk", "stay");
             player.denyMenuClick = false;
-            player.play("stay", true);
+            if (player.animState == Swimming)
+            {
+                player.play("stay", true);
+            }
+
             player.removeClothes(Category, true);
         }
     }
