@@ -34,6 +34,7 @@ public sealed class ScreensTests
             "A emote ballWalking; wait 3; A emote ballWalking; B with A handshake; rest; A emote handwand; wait 6",
             "B click 65 24; wait 1; A with B handshake & B click 61 59; wait 0.2; B with A handshake",
             "A click 38 50; wait 0.2; B with A handshake; wait 0.5; A emote cry",
+            "A click 30 40; B click 34 37; rest; A click 45 55 & B click 49 52; wait 0.1; A with B hug & B with A handshake",
             "A click 30 40; B click 45 60; rest; A use Sofa & B use Sofa",
             "A use Double_Bed & B use Double_Bed",
             "A click 30 50 & B click 35 50; rest; A click 38 50; wait 0.2; A emote cry; wait 0.1; B with A handshake & A with B talking",
@@ -45,6 +46,7 @@ public sealed class ScreensTests
             "A buy Rooms; rest; A room 2; rest; B room 2; rest; B with A talking; rest; A room 0; B room 0",
             "A tell requestEngagementWedding userID=B mode=wedding; B tell wedding userID=A; rest; A tell divorce",
             "A tell useIt thingName=C_Increase; B room 1; rest; A tell deleteEffect effectName=C_Increase; rest; B room 0",
+            "B visit B; A take-out Stove; A cut-off; B visit A; rest; B use Sofa; rest; A press SaveRoom.crn; rest; A back",
         ]),
         ("Park",
         [
@@ -98,6 +100,11 @@ public sealed class ScreensTests
         player.State["interiorUnity"]!["0"]!["Furniture"]!.AsObject().Remove("3_4_0");
         player.Own.Section("petSpots")["0"] = new JsonObject { ["x"] = 2, ["y"] = 3, ["orientation"] = 1 };
         player.State["interiorUnity"]!["1"] = player.State["interiorUnity"]!["0"]!.DeepClone();
+        foreach ((_, JsonNode? piece) in player.State["interiorUnity"]!["1"]!["Furniture"]!.AsObject())
+        {
+            Belongings.GiveFurniture(player, $"{piece!["isoTag"]}", $"{piece["isoName"]}");
+        }
+
         Belongings.Give(player, "C_Increase", 3);
         Belongings.GiveClothes(player, "Top", $"{player.Gender}_Top2");
         Belongings.GiveClothes(player, "Hat", $"{player.Gender}_Hat3");

@@ -8,7 +8,7 @@ internal static class Arrivals
         multiplayer.Later("userConnected", Arrive);
         multiplayer.Later("userDisonnected", Leave);
         multiplayer.Later("userChangedLocalRoom", ChangeRoom);
-        multiplayer.Later("newRoom", AddRoom);
+        multiplayer.Later("newRoom", TakeRoom);
     }
 
     private static void Arrive(Json message)
@@ -38,13 +38,24 @@ internal static class Arrivals
         ActionsManager.instance?.TellPets();
     }
 
-    /// <summary>The host has bought a room. It is empty: homes are furnished while nobody else is there.</summary>
-    private static void AddRoom(Json message)
+    /// <summary>The host has bought a room, which is empty, or has furnished one that the player may be in.</summary>
+    private static void TakeRoom(Json message)
     {
-        if (message["locationID"].Text == Whereabouts.ID && Presence.Find("interior") is { } rooms)
+        if (message["locationID"].Text != Whereabouts.ID || Presence.Find("interior") is not { } rooms)
         {
-            rooms[message["roomIndex"].Text] = Json.Object();
+            return;
+        }
+
+        string room = message["roomIndex"].Text;
+        bool isAdded = !rooms.Has(room);
+        rooms[room] = message.Find("interior")?.Clone() ?? Json.Object();
+        if (isAdded)
+        {
             GUIManager.instance?.ShowRooms();
+        }
+        else
+        {
+            GUIManager.instance?.RenewRoom(room);
         }
     }
 

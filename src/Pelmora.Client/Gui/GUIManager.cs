@@ -198,6 +198,15 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
     }
 
+    /// <inheritdoc cref="RoomsStrip.Renew"/>
+    internal void RenewRoom(string room)
+    {
+        if (m_mode == "Guest")
+        {
+            rooms.Renew(room);
+        }
+    }
+
     internal void GoHome()
     {
         if (!connectingToHome)

@@ -53,8 +53,21 @@ internal sealed class RoomCommands(World world) : Commands(world)
             return;
         }
 
+        TellGuests(from, room, before, clean!);
         home[room] = clean;
         Forget(from.Account, room, clean!);
+    }
+
+    /// <summary>Who is rearranging a home and loses the line can have visitors before the room is saved.</summary>
+    private void TellGuests(Player host, string room, JsonNode before, JsonObject after)
+    {
+        if (World.Places.Find(host.Id) is { } home && home.People.Any(guest => guest != host) && !JsonNode.DeepEquals(before, after))
+        {
+            home.TellOthers(host, new JsonObject
+            {
+                ["command"] = "newRoom", ["locationID"] = home.Id, ["roomIndex"] = room, ["interior"] = after.DeepClone(),
+            });
+        }
     }
 
     /// <summary>Notes where a covering is to be laid that has just been paid, as its buyer tells.</summary>
@@ -81,7 +94,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     [OnMultiplayer("updateRoomFloor")]
     private void Update(Player from, JsonObject message)
     {
-        // The room itself arrives with "saveRoom", which is checked.
+        // The room itself arrives with "saveRoom", which is checked and shown to whoever is there.
     }
 
     [OnMultiplayer("inEditModeRoom")]

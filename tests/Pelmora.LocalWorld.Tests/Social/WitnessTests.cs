@@ -92,6 +92,23 @@ public sealed class WitnessTests
         Assert.Equal(ann.Id, Client.Text(await bob.Hear("updateLikes"), "userID"));
     }
 
+    /// <summary>The host's line was down while they were rearranging the room, so it wasn't closed to visitors.</summary>
+    [Fact]
+    public async Task Guests_are_shown_a_room_that_is_saved_while_they_are_in_it()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, "buy Furniture/Sofa/Sofa3", "saveRoom roomNumber=0 interior=ROOM", "saveRoom roomNumber=0 interior=ROOM", "buy Rooms");
+        JsonObject told = await bob.Hear("newRoom");
+        await ann.Init();
+        Assert.Equal(ann.Part("interiorUnity")["0"]!.ToJsonString(), told["interior"]!.ToJsonString());
+        Assert.Equal((ann.Id, "0"), (Client.Text(told, "locationID"), Client.Text(told, "roomIndex")));
+
+        // Saved again as it was, it is no news.
+        Assert.Equal("1", Client.Text(await bob.Hear("newRoom"), "roomIndex"));
+    }
+
     [Theory]
     [InlineData("AnonymeValentine14.02.2020", false)]
     [InlineData("Somebody", true)]

@@ -31,6 +31,23 @@ internal sealed class RoomsStrip(GUIManager manager)
         ShowPage();
     }
 
+    /// <summary>The host has furnished a room anew. Whoever is in it sees it change, with everybody where they are.</summary>
+    public void Renew(string room)
+    {
+        moving.Add(manager.StartRoutine(BuildAnew()));
+
+        IEnumerator BuildAnew()
+        {
+            yield return Wait.Until(static () => !GameManager.sceneIsLoading && RoomManager.instance is not { isLoadingRoom: true });
+            if (RoomManager.instance is { } rooms && RoomManager.RoomNumber == room && Interiors?.Find(room) is { } interior)
+            {
+                Clear(rooms);
+                WalkMessages.Cancel();
+                Furnish(rooms, interior);
+            }
+        }
+    }
+
     /// <summary>Ends a change of rooms that is under way.</summary>
     public void Stop()
     {
@@ -132,8 +149,7 @@ internal sealed class RoomsStrip(GUIManager manager)
             icon.Sprite = Shared.Art(number == room ? "CurrentRoom.png" : "GreenSquareRoom.png");
         }
 
-        LocationDataManager.instance?.deletePetsAndUsers();
-        rooms.clearRoom();
+        Clear(rooms);
         RoomManager.currentRoom = room;
         SocketMultiplayer.Send(
             "changeRoom",
@@ -141,6 +157,17 @@ internal sealed class RoomsStrip(GUIManager manager)
             ("locationID", State["locationID"].Clone()),
             ("locationName", ""),
             ("locationType", "room"));
+        Furnish(rooms, interior);
+    }
+
+    private static void Clear(RoomManager rooms)
+    {
+        LocationDataManager.instance?.deletePetsAndUsers();
+        rooms.clearRoom();
+    }
+
+    private void Furnish(RoomManager rooms, Json interior)
+    {
         moving.Add(manager.StartRoutine(rooms.loadRoom(interior)));
         if (LocationDataManager.instance is { } people)
         {
