@@ -265,12 +265,7 @@ internal sealed class Game : IDisposable
 
     public void Dispose()
     {
-        // Their pixels go with the window, and the next game must read them anew.
-        foreach (string sheet in (string[])["Start", "Panels", "Travel"])
-        {
-            BuiltInPictures.Release(sheet);
-        }
-
+        BuiltInPictures.ReleaseAll();
         loop.Dispose();
         Engine.World.Reset();
         world.Dispose();

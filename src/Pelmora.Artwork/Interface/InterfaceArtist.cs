@@ -15,8 +15,8 @@ public sealed class InterfaceArtist : IContentSource
     /// <summary>The sheets that the game brings along, by name.</summary>
     public static IEnumerable<(string Name, Atlas Sheet)> BuiltIn()
     {
-        SpriteTable own = SpriteTable.Load("built-in");
-        return own.Addresses.Select(name => (name, DrawSheet(own.Find(name)!)));
+        SpriteTable all = SpriteTable.Load("sheets/", "built-in");
+        return all.Addresses.Where(address => !address.Contains('/')).Select(name => (name, DrawSheet(all.Find(name)!)));
     }
 
     private Atlas? DrawSheet(string address) => table.Find(address) is { } sprites ? DrawSheet(sprites) : null;

@@ -6,7 +6,8 @@ namespace Pelmora.Artwork.Interface;
 /// <summary>
 /// The sheets of the interface, as written in the files of "Sheets": a line "# address", then one line for each sprite.
 /// A star in an address stands for any name, and in a sprite's name for the same one. "= address" takes over the sprites of
-/// a sheet written earlier. After "density 2" a sheet's sprites are drawn twice as fine, for what every screen shows enlarged.
+/// a sheet written earlier, and "= address One.png Two.png" only those. After "density 2" a sheet's sprites are drawn twice as fine,
+/// for what every screen shows enlarged.
 /// Each subsystem has a file of its own. On the panels of windows, trays and plates lie where the windows put their lists and
 /// texts: white texts stand on blue or brown, dark ones on cream. A title plate is as high as 44 and straddles the upper edge.
 /// </summary>
@@ -15,11 +16,11 @@ public sealed class SpriteTable
     private readonly Dictionary<string, List<SpriteRecipe>> sheets = [];
     private readonly List<(string Before, string After, List<SpriteRecipe> Sprites)> families = [];
 
-    /// <summary>Reads the files whose names begin with <paramref name="files"/>.</summary>
-    public static SpriteTable Load(string files)
+    /// <summary>Reads the files whose names begin with one of <paramref name="files"/>.</summary>
+    public static SpriteTable Load(params string[] files)
     {
         var table = new SpriteTable();
-        foreach (string resource in Embedded.Names(files))
+        foreach (string resource in files.SelectMany(Embedded.Names))
         {
             using StreamReader reader = Embedded.Open(resource);
             table.Read(reader, resource);
@@ -73,6 +74,12 @@ public sealed class SpriteTable
             .Select(n => line[..open] + n + line[(close + 1)..].Replace("%", n));
     }
 
+    private IEnumerable<SpriteRecipe> Some(string[] words, int density)
+    {
+        Dictionary<string, SpriteRecipe> sheet = sheets[words[0]].ToDictionary(sprite => sprite.Name);
+        return words.Skip(1).Select(name => sheet[name] with { Density = density });
+    }
+
     private void Read(TextReader reader, string file)
     {
         List<SpriteRecipe> current = [];
@@ -90,7 +97,8 @@ public sealed class SpriteTable
             {
                 if (line[0] == '=')
                 {
-                    current.AddRange(sheets[line[1..].Trim()]);
+                    string[] words = line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                    current.AddRange(words.Length == 1 ? sheets[words[0]] : Some(words, density));
                 }
                 else if (line[0] == '#')
                 {

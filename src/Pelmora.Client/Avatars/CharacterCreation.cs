@@ -278,9 +278,7 @@ public sealed class CharacterCreation : SceneScript
 
     /// <summary>A sheet that has no picture for what is chosen shows the plain one.</summary>
     private Sprite? Face(string name, bool chosen) =>
-        (chosen && atlasCreation!.TryGet(name + "Chosen.png", out Sprite? face)) || atlasCreation!.TryGet(name + ".png", out face)
-            ? face
-            : null;
+        (chosen ? atlasCreation![name + "Chosen.png"] : null) ?? atlasCreation![name + ".png"];
 
     private void ShowGender()
     {

@@ -25,12 +25,14 @@ public sealed class Atlas
 
     public IEnumerable<string> Names => sprites.Keys;
 
-    /// <summary>A sprite by name; null, with one log line, when the atlas has none of that name.</summary>
+    /// <summary>
+    /// A sprite by name. When the atlas has none of that name it is what <see cref="OwnPictures"/> has instead, or null with one log line.
+    /// </summary>
     public Sprite? this[string name]
     {
         get
         {
-            if (sprites.TryGetValue(name, out Sprite? sprite))
+            if (sprites.TryGetValue(name, out Sprite? sprite) || OwnPictures.TryReplace(name, out sprite))
             {
                 return sprite;
             }

@@ -5,8 +5,9 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// The pictures that the game brings along for the screens that show before, or without, anything downloaded. Their sheets are
-/// "Start" (title, sign-in), "Error", "Panels" (sounds, notices, dialogs, chat, furniture menu, progress) and "Travel" (the globe
-/// between two places). They are drawn by <c>dotnet run --project tools/Pelmora.Draw -- built-in src/Pelmora.Client/Resources/Pictures</c>.
+/// "Start" (title, sign-in), "Error", "Panels" (sounds, notices, dialogs, chat, furniture menu, progress), "Travel" (the globe
+/// between two places) and "Faces" (what <see cref="OwnPictures"/> has for other servers). They are drawn by
+/// <c>dotnet run --project tools/Pelmora.Draw -- built-in src/Pelmora.Client/Resources/Pictures</c>.
 /// </summary>
 public static class BuiltInPictures
 {
@@ -16,11 +17,15 @@ public static class BuiltInPictures
     public static void Prepare(string sheet) => sheets.GetOrAdd(sheet, static name => Task.Run(() => Load(name)));
 
     /// <summary>A sprite such as "Start", "Logo.png". Stretchable ones have a border; draw them sliced.</summary>
-    public static Sprite Get(string sheet, string name)
+    public static Sprite Get(string sheet, string name) =>
+        Sheet(sheet).TryGet(name, out Sprite? sprite)
+            ? sprite
+            : throw new KeyNotFoundException($"the game has no picture {name} of its own");
+
+    public static Atlas Sheet(string name)
     {
-        Prepare(sheet);
-        Atlas loaded = sheets[sheet].GetAwaiter().GetResult();
-        return loaded[name] ?? throw new KeyNotFoundException($"the game has no picture {name} of its own");
+        Prepare(name);
+        return sheets[name].GetAwaiter().GetResult();
     }
 
     /// <summary>Frees a sheet that no screen shows any longer; the next <see cref="Get"/> reads it again.</summary>
@@ -29,6 +34,15 @@ public static class BuiltInPictures
         if (sheets.TryRemove(sheet, out Task<Atlas>? loaded))
         {
             loaded.GetAwaiter().GetResult().Texture.Destroy();
+        }
+    }
+
+    /// <summary>Frees all sheets: their pixels go with the window, and the next game must read them anew.</summary>
+    internal static void ReleaseAll()
+    {
+        foreach (string sheet in sheets.Keys)
+        {
+            Release(sheet);
         }
     }
 

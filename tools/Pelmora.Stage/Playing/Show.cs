@@ -71,8 +71,11 @@ public static class Show
             }
             finally
             {
-                File.WriteAllBytes(file, StagedGame.Picture());
-                output.WriteLine(file);
+                if (options.Pictures)
+                {
+                    File.WriteAllBytes(file, StagedGame.Picture());
+                    output.WriteLine(file);
+                }
             }
 
             seen.UnionWith(StagedGame.Shown<Component>().Select(part => part.GetType()));

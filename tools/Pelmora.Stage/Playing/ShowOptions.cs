@@ -18,6 +18,9 @@ public sealed record ShowOptions(string Folder, bool Places)
     /// <summary>Draws the grid over each place.</summary>
     public bool Grid { get; init; }
 
+    /// <summary>The world's sheets have only the pictures that every server has.</summary>
+    public bool Plain { get; init; }
+
     /// <summary>The last picture stays on the screen, and the game goes on until its window is closed.</summary>
     public bool Stay { get; init; }
 
@@ -42,6 +45,7 @@ public sealed record ShowOptions(string Folder, bool Places)
                 "--size" => options with { Size = ReadSize(Value()) },
                 "--date" => options with { Date = ReadDay(Value()) },
                 "--grid" => options with { Grid = true },
+                "--plain" => options with { Plain = true },
                 "--stay" => options with { Stay = true },
                 ['-', ..] => throw new ArgumentException($"{word} is no option"),
                 _ => options with { Names = [.. options.Names, word] },
@@ -52,6 +56,9 @@ public sealed record ShowOptions(string Folder, bool Places)
 
         return options;
     }
+
+    /// <summary>Takes a picture of each sample.</summary>
+    internal bool Pictures { get; init; } = true;
 
     /// <summary>Is told the name of each sample while that is shown, and what was there before.</summary>
     internal Action<string, IReadOnlySet<Component>>? OnShown { get; init; }

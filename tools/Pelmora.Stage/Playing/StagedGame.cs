@@ -19,6 +19,7 @@ internal sealed class StagedGame : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
     private readonly HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
     private readonly LocalWorld.WorldServer world;
+    private readonly PlainServer? plain;
     private readonly GameLoop loop;
     private Account account = null!;
     private SceneScript? home;
@@ -44,6 +45,12 @@ internal sealed class StagedGame : IDisposable
         world = starting.GetAwaiter().GetResult();
         GameManager.initializationData = new Json();
         GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
+        if (options.Plain)
+        {
+            plain = new PlainServer(GameSettings.Current.ContentHost, web);
+            GameSettings.Current = GameSettings.Current with { ContentHost = plain.Address };
+        }
+
         AssetsManager.FetchAtOnce = Fetch;
     }
 
@@ -300,15 +307,14 @@ internal sealed class StagedGame : IDisposable
 
     public void Dispose()
     {
-        // Their pixels go with the window, and the next game must read them anew.
-        foreach (string sheet in (string[])["Start", "Panels", "Travel"])
-        {
-            BuiltInPictures.Release(sheet);
-        }
-
+        BuiltInPictures.ReleaseAll();
         loop.Dispose();
         World.Reset();
-        Task.Run(async () => await world.DisposeAsync()).GetAwaiter().GetResult();
+        Task.Run(async () =>
+        {
+            await (plain?.DisposeAsync() ?? default);
+            await world.DisposeAsync();
+        }).GetAwaiter().GetResult();
         web.Dispose();
         AssetsManager.FetchAtOnce = null;
         GameSettings.Current = new GameSettings();

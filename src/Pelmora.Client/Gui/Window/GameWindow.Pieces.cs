@@ -46,13 +46,13 @@ public abstract partial class GameWindow
     /// <remarks>Where the sheet is at hand, its picture of that size takes the place of the plain blue.</remarks>
     protected void BluePanel(Pair size, Atlas? sheet, string picture)
     {
-        if (sheet is not null && sheet.TryGet(picture, out Sprite? drawn))
+        if (sheet?[picture] is { } drawn)
         {
             PutPanel(drawn);
             return;
         }
 
-        imagePanel = container.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, size, name: "bkg");
+        imagePanel = container.Plate(BuiltInPictures.Get("Faces", "BluePanel.png"), default, size, name: "bkg");
         resolutionChanged();
     }
 

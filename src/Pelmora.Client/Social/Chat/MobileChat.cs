@@ -83,7 +83,7 @@ public sealed class MobileChat : ChatWindow
         quiet = picture.Text("", (0, -56), (600, 40), new Lettering(22, Ink.Cocoa), Corner.BottomCenter, "quiet");
 
         mask = Object.Clip("chatMasked", (Inside, LogBottom), default);
-        Image print = mask.Picture(Art("Paper.png"), default, Corner.Center);
+        Image print = mask.Picture(Art("ChatPaper.png"), default, Corner.Center);
         print.Color = Color.White.WithAlpha(0.45f);
         paper = print.Object;
         paper.LocalScale = new Vector2(2 * Enlarged);

@@ -1,0 +1,26 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The pictures that only this game's own world draws. Where they are missing, whatever is clicked, holds something or tells something
+/// shows one that the game brings along, and an ornament is left out.
+/// </summary>
+internal static class OwnPictures
+{
+    private static readonly HashSet<string> ornaments =
+    [
+        "Awaited.png", "BoardFoot.png", "BoardFrame.png", "Busy.png", "ButtonQuestChosen.png", "CatchPlate.png", "Champion.png",
+        "ChatPaper.png", "CollectionCase.png", "Frame.png", "GroupButtonChosen.png", "Guide.png", "Hint.png", "MadeOf.png",
+        "NoFriends.png", "NoMail.png", "NoteTape.png", "PreviewShopNight.png", "Quiet.png", "SaleAwning1.png", "SaleAwning2.png",
+        "SaleAwning3.png", "Sandcastle.png", "ShelfEdge.png", "Shelves.png", "Single.png", "Somebody.png", "Stand.png", "Stars.png",
+        "Summit.png", "TileRim.png", "YellowButtonAnimChosen.png", "YellowButtonTwoChosen.png",
+    ];
+
+    /// <summary>Read only when a picture is missing for the first time.</summary>
+    private static Atlas Faces => BuiltInPictures.Sheet("Faces");
+
+    public static IEnumerable<string> Names => ornaments.Concat(Faces.Names);
+
+    /// <summary>What stands in for a picture that a sheet lacks: null for an ornament. False for a picture that every server has.</summary>
+    public static bool TryReplace(string name, out Sprite? standIn) =>
+        Faces.TryGet(name, out standIn) || ornaments.Contains(name);
+}
