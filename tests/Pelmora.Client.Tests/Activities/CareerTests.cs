@@ -10,7 +10,7 @@ public sealed class CareerTests : WindowTest
 
     public CareerTests()
     {
-        (State["currentProfessionUnity"], State["changeWorkTimer"], State["atWorkUnity"], State["diamonds"]) = ("cook", Now, Now, 50);
+        (State["currentProfessionUnity"], State["diamonds"]) = ("cook", 50);
         State["ChangeJobPrice"] = Json.Parse("""{"Price":"15"}""");
         State["professionsUnity"] = Json.Parse("""{"cook":7}""");
         State["professionsExpUnity"] = Json.Parse("""{"cook":25}""");
@@ -29,6 +29,7 @@ public sealed class CareerTests : WindowTest
     [Fact]
     public void A_profession_beyond_the_first_four_is_chosen_and_its_ladder_opens()
     {
+        State["changeWorkTimer"] = Now;
         JobSelection window = Open<JobSelection>();
         Assert.False(Mouse.CanReach(Find("florist")));
         window.RightPage();
@@ -71,7 +72,6 @@ public sealed class CareerTests : WindowTest
     [Fact]
     public void A_change_has_to_wait_until_the_wait_is_bought_away()
     {
-        State["changeWorkTimer"] = Now + 90_000;
         Open<JobSelection>();
         Tap("musician");
         Assert.Null(Opened<JobSelectionConfirm>());
@@ -93,6 +93,7 @@ public sealed class CareerTests : WindowTest
     [Fact]
     public void A_refused_promotion_shows_what_is_lacking_and_the_way_to_work()
     {
+        State["atWorkUnity"] = Now;
         CareerLadder ladder = Ladder(Refused);
         Assert.Equal(["""{"command":"tryProfessionPromotion"}"""], TakeSent());
         Assert.Equal(("Current salary: 100", "Salary 180"), (Written("profDescTwo"), Written("profDescFour")));
@@ -133,7 +134,7 @@ public sealed class CareerTests : WindowTest
     [InlineData("florist", "FloristJob")]
     public void Each_profession_has_its_own_workplace(string profession, string place)
     {
-        State["currentProfessionUnity"] = profession;
+        (State["currentProfessionUnity"], State["atWorkUnity"]) = (profession, Now);
         State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"toAJobAction":1}}}}""");
         Ladder(Refused);

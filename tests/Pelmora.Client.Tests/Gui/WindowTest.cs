@@ -25,6 +25,10 @@ public abstract class WindowTest : DispatchTest
         DrawnSheet("GUIElements", "//GUIElements//GUIElements");
         Catalogue("localizedText_en", keys);
         Run(LocalizationManager.instance.LoadLocalizedText("localizedText_en"));
+
+        // The player has worked and played a while ago, and still has to wait for the next time.
+        State["changeWorkTimer"] = State["atWorkUnity"] = GameManager.instance.m_time + 3600;
+        State["matchThree"] = new Json { { "time", State["atWorkUnity"] } };
     }
 
     /// <summary>The purchase window, if one is open.</summary>

@@ -347,4 +347,27 @@ public sealed class InterfaceTests : SceneTest
         Assert.False(collider.Contains(new Vector2(0.23f, 0.475f)));
         Assert.Equal((true, false), (ring.IsSolidAt(new Vector2(-0.2f, 0.05f)), ring.IsSolidAt(new Vector2(-0.05f, 0.2f))));
     }
+
+    /// <summary>Such as a fridge, of which two sides and the top are seen.</summary>
+    [Fact]
+    public void A_six_sided_shape_is_hit_up_to_each_of_its_corners()
+    {
+        const int Width = 40;
+        const int Height = 70;
+        byte[] pixels = new byte[Width * Height * 4];
+        for (int y = 0; y < Height; y++)
+        {
+            for (int x = 0; x < Width; x++)
+            {
+                float slope = MathF.Abs(x + 0.5f - (Width / 2)) / 2;
+                pixels[(((y * Width) + x) * 4) + 3] = (byte)(y > slope && y < Height - 1 - slope ? 255 : 0);
+            }
+        }
+
+        PolygonCollider collider = new SceneObject().Add<PolygonCollider>();
+        collider.TakeOutline(Sprite.Whole(Texture.FromPixels(Width, Height, pixels)), 0.04f);
+        Assert.All([(20, 4), (37, 13), (37, 57), (20, 66), (3, 57), (3, 13)], ((int X, int Y) corner) =>
+            Assert.True(collider.Contains(new Vector2(corner.X, corner.Y) / Sprite.PixelsPerUnit), $"{corner}"));
+        Assert.False(collider.Contains(new Vector2(0.02f)));
+    }
 }

@@ -322,6 +322,7 @@ public class DuelTests : WindowTest
     public void The_lessons_take_only_the_shown_move_and_count_nothing()
     {
         State["Dialogs"] = Json.Parse("""{"LumkoMatchThree":[]}""");
+        string before = State["matchThree"].Write();
         game = Open<MatchThreeGame>(window => (window.isLearning, window.duel) = (true, MatchThreeDuel.WithBot()));
         Tap("Bkg_0 0");
         Tap("Bkg_0 1");
@@ -331,7 +332,7 @@ public class DuelTests : WindowTest
         Move("2");
         Until(() => !game.IsAlive);
         Pass(0.1);
-        Assert.Equal((0, false, null), (Sent.Count, State.Has("matchThree"), MatchThreeGame.Running));
+        Assert.Equal((0, before, null), (Sent.Count, State["matchThree"].Write(), MatchThreeGame.Running));
     }
 
     [Fact]
