@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class FurnitureController
 {
     /// <summary>Shows whose menu is open: its own colours, but lighter.</summary>
-    private static readonly ColorShift chosen = ColorShift.Neutral with { Brightness = 0.14f };
+    private static readonly ColorShift chosen = ColorShift.Neutral with { Brightness = 0.1f };
 
     private FurnitureMenu? menu;
 
