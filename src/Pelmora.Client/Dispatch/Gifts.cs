@@ -36,7 +36,7 @@ internal static class Gifts
             QuestEvents.Report("exchangeAction");
             PlayerState.Copy(message, "thingsInventoryUnity");
         });
-        multiplayer.Now("requestCons", message => ThingRequests.Add(message["requestCons"]));
+        multiplayer.Now("requestCons", ThingRequests.Add);
         multiplayer.Now("success requestCons", _ => Notices.Show("success requestCons"));
         multiplayer.Now("haveGift", message =>
         {

@@ -46,7 +46,7 @@ internal sealed class RequestBox : Component
         else if (isNew && Frame.RealTime - appearedAt >= FirstMoment)
         {
             isNew = false;
-            Hear(clicks: true, letsThrough: false);
+            Hear(takesTaps: true, answers: true);
         }
 
         Object.LocalScale = new Vector2(scale);
@@ -68,15 +68,15 @@ internal sealed class RequestBox : Component
     private void Renew(bool letsThrough)
     {
         (isNew, appearedAt) = (true, Frame.RealTime);
-        Hear(clicks: false, letsThrough);
+        Hear(takesTaps: !letsThrough, answers: letsThrough);
     }
 
-    private void Hear(bool clicks, bool letsThrough)
+    private void Hear(bool takesTaps, bool answers)
     {
         foreach (SceneObject part in Object.Tree())
         {
-            part.Get<Button>()?.Interactable = clicks;
-            part.Get<Image>()?.TakesTaps = !letsThrough;
+            part.Get<Button>()?.Interactable = answers;
+            part.Get<Image>()?.TakesTaps = takesTaps;
         }
     }
 

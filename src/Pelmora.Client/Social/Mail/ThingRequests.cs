@@ -13,15 +13,17 @@ internal static class ThingRequests
     private static bool IsOpen => GameManager.instance.windowsGUI.Get<GiveConsumableWindow>() is not null;
 
     /// <summary>The open window takes them along. What was asked during a shift waits until the player is home.</summary>
-    public static void Add(Json requests)
+    public static void Add(Json message)
     {
+        bool isWorking = Whereabouts.Type == "job";
+        Json requests = message["requestCons"];
         Json kept = PlayerState.Section("requestCons");
-        foreach (string asker in requests.Names)
+        foreach (string asker in isWorking ? [message["userID"].Text] : requests.Names)
         {
             kept[asker] = requests[asker];
         }
 
-        if (Whereabouts.Type != "job" && waiting is not { IsRunning: true })
+        if (!isWorking && waiting is not { IsRunning: true })
         {
             waiting = GameManager.instance.StartRoutine(Show());
         }
