@@ -34,13 +34,14 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     {
         string id = message.Text("userID");
         bool isDone = Partner(from.Account).Id == id;
+        string? mode = World.Offers.Answer(Offers.Couple, id, from, isDone);
         if (World.Accounts.Find(id) is not { } other)
         {
             Offers.Fail(from, "over");
             return;
         }
 
-        if (World.Offers.Answer(Offers.Couple, id, from, isDone) is not { } mode)
+        if (mode is null)
         {
             if (isDone)
             {

@@ -41,13 +41,14 @@ internal sealed class FriendCommands(World world) : Commands(world)
     {
         string id = message.Text("userID");
         bool isDone = Friends(from.Account).ContainsKey(id);
+        string? offer = World.Offers.Answer(Offers.Friendship, id, from, isDone);
         if (World.Accounts.Find(id) is not { } other)
         {
             Offers.Fail(from, "over");
             return;
         }
 
-        if (World.Offers.Answer(Offers.Friendship, id, from, isDone) is null)
+        if (offer is null)
         {
             if (isDone)
             {
