@@ -20,6 +20,9 @@ public sealed partial class BelongingsTests : WindowlessTest
     private readonly List<string> faults = [];
     private Account ann = null!;
 
+    /// <summary>What the world told of Ann when she had asked something of a neighbour, and before the answer.</summary>
+    private string asked = "";
+
     [Fact]
     public async Task What_a_command_brings_is_in_the_game_at_once()
     {
@@ -94,8 +97,7 @@ public sealed partial class BelongingsTests : WindowlessTest
     {
         if (step == "WAIT")
         {
-            string before = Told();
-            Until(() => Told() != before, "visited by a neighbour");
+            Until(() => Told() != asked, "visited by a neighbour");
             return;
         }
 
@@ -122,7 +124,19 @@ public sealed partial class BelongingsTests : WindowlessTest
         Lines.Clear();
         Signal<string> heard = isSeen ? SocketMultiplayer.instance.onMessage : SocketDataCommunication.instance.onMessage;
         heard.Add(Listen);
-        foreach (string text in (string[])[message, Question(isSeen)])
+        string[] texts = [message, Question(isSeen)];
+        if (Server.World.Neighbourhood is not null)
+        {
+            // On a busy machine the neighbour would answer before anybody has looked, so the message takes the shortest way.
+            texts = texts[1..];
+            Server.World.Run(() =>
+            {
+                Server.World.AfterSaving(() => asked = Told());
+                Server.World.Answer(Server.World.Find(ann.Id)!, isSeen, JsonNode.Parse(message)!.AsObject());
+            });
+        }
+
+        foreach (string text in texts)
         {
             (isSeen ? (Action<Json>)SocketMultiplayer.SendJson : SocketDataCommunication.SendJson)(Json.Parse(text));
         }

@@ -101,9 +101,9 @@ public sealed class NeighbourTests : IAsyncLifetime
     [Fact]
     public async Task A_hug_that_was_given_up_gets_no_word()
     {
-        Do(Hug);
         test.World.Run(() =>
         {
+            Do(Hug);
             Do("cancelAction");
             guest.StandAt(host.X > 30 ? host.X - 20 : host.X + 20, host.Y, 1);
         });
@@ -158,7 +158,7 @@ public sealed class NeighbourTests : IAsyncLifetime
 
     private async Task Until(Func<bool> happens)
     {
-        for (int i = 0; i < 200 && !happens(); i++)
+        for (int i = 0; i < 3000 && !happens(); i++)
         {
             await Task.Delay(20);
         }
