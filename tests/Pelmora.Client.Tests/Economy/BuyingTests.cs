@@ -89,6 +89,7 @@ public sealed class BuyingTests : WindowTest
     [InlineData("successedGetEventValuteAutumn")]
     [InlineData("successedGetEventValuteEaster")]
     [InlineData("successedGetEventValuteNewYear")]
+    [InlineData("accountIsFull")]
     public void After_any_answer_the_same_can_be_ordered_again(string answer)
     {
         LastPurchase.instance.Await("order");
@@ -126,6 +127,18 @@ public sealed class BuyingTests : WindowTest
         Hear("""{"command":"successfulPurchase","goldCoins":0}""");
         Assert.Equal(["0", "closed"], heard);
         Assert.False(buying.IsAlive);
+    }
+
+    [Fact]
+    public void For_want_of_room_it_ends_without_thanks()
+    {
+        Buying buying = Buying.Ask("Rooms", Price.Gold(1));
+        Frame.StepMany(3);
+        buying.buy();
+        Hear("""{"command":"accountIsFull"}""");
+        Pass(0.1);
+        Assert.Empty(GameManager.instance.windowsGUI.Children);
+        Assert.Empty(Told);
     }
 
     [Fact]

@@ -152,7 +152,7 @@ public class IntruderTests
     {
         var allowance = new Allowance();
         Assert.Equal([0, 0], new[] { 30 << 20, 30 << 20 }.Select(written => allowance.Spend(500, written)));
-        Assert.InRange(allowance.Spend(2 << 20, 0), 1000, 2000);
+        Assert.InRange(allowance.Spend(2 << 20, 0), 3000, 4000);
         Assert.Equal(0, allowance.Spend(500, 100 << 10));
         Assert.InRange(allowance.Spend(0, 1L << 30), 1000, 5000);
     }

@@ -11,7 +11,7 @@ internal sealed class Allowance
     private const int MillisecondsAtOnce = 4000;
 
     /// <summary>Checking what was sent takes so many times as long as writing it.</summary>
-    private const int Reading = 16;
+    private const int Reading = 32;
 
     /// <summary>Whoever has an account from before it had a greatest size still gets a turn.</summary>
     private const int LongestPause = 5000;
