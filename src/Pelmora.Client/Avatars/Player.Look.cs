@@ -6,6 +6,7 @@ namespace Pelmora.Client;
 public sealed partial class Player
 {
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
+    private static readonly string[] bottoms = ["Pants", "Shorts", "SwimsuitBottom"];
 
     /// <summary>
     /// Dresses the avatar. The look is merged at once, when the routine starts: whoever asks for <see cref="Character.clothes"/> then gets
@@ -37,16 +38,25 @@ public sealed partial class Player
     public void correctClothes(Look clts)
     {
         clts.Remove("Price");
+
+        // Looks that were saved long ago may have two of them: the last one counts, as in the world.
+        string? bottom = clts.Keys.LastOrDefault(bottoms.Contains);
+        foreach (string other in bottom is null ? [] : bottoms.Except([bottom]))
+        {
+            clts.Remove(other);
+            Leave(other);
+        }
+
         if ((Wears("SelfTop") || Wears("SwimsuitFull")) && (Has("Top") || Has("SwimsuitTop")))
         {
             Leave("SelfTop", "SwimsuitFull");
-            if (!Has("Pants") && !Has("Shorts") && !Has("SwimsuitBottom"))
+            if (bottom is null)
             {
                 AddDefault(clts, m_gender == "GenF" ? "Shorts" : "Pants");
             }
         }
 
-        if ((Wears("SelfTop") || Wears("SwimsuitFull")) && (Has("Pants") || Has("Shorts") || Has("SwimsuitBottom")))
+        if ((Wears("SelfTop") || Wears("SwimsuitFull")) && bottom is not null)
         {
             Leave("SelfTop", "SwimsuitFull");
             AddDefault(clts, "Top");
@@ -77,14 +87,9 @@ public sealed partial class Player
             Leave("Skates");
         }
 
-        if (Has("Shorts") || Has("SwimsuitBottom"))
-        {
-            Leave("Pants");
-        }
-
         if (Has("Pants"))
         {
-            Leave("Shorts", "SwimsuitBottom", "Socks");
+            Leave("Socks");
         }
 
         Dresser.Choose(clts);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Pelmora.Client;
 
-/// <summary>What the world accepts as a player's name.</summary>
+/// <summary>What the world accepts as a name.</summary>
 internal static class Nicknames
 {
     /// <summary>Blanks, fillers and the empty braille cell draw nothing; marks only change the letter before them.</summary>
@@ -11,4 +11,22 @@ internal static class Nicknames
         !Rune.IsWhiteSpace(letter)
         && letter.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0)
         && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark));
+
+    /// <summary>
+    /// Is it worth paying for? The server doesn't answer an order that it refuses, so such a name would leave the player waiting.
+    /// </summary>
+    public static bool IsNewOrTells(string typed, string old)
+    {
+        bool canBeSeen = CanBeSeen(typed);
+        bool isNew = canBeSeen && Seen(typed) != Seen(old);
+        if (!isNew)
+        {
+            Notices.ShowText(canBeSeen ? Shared.Literal("Новый ник должен отличаться от старого!") : Shared.Text("NicknameUnseen"));
+        }
+
+        return isNew;
+    }
+
+    private static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(static letter =>
+        Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format))).Trim();
 }

@@ -62,7 +62,7 @@ internal static class DataReplies
         });
         data.Now("successfullyGetPackages", message =>
         {
-            PlayerState.Copy(message, "thingsInventoryUnity");
+            Rewards.Take(message);
             State["mailbox"] = Json.Object();
         });
         data.Now("exchangesRenewed", message => PlayerState.CopyIfThere(message, "availableExchangeValute", "availableAutumnValute"));
@@ -81,6 +81,11 @@ internal static class DataReplies
             message => PlayerState.Copy(message, "thingsInventoryUnity", "professionsExpUnity", "professionsUnity"));
         data.Now("successfullyCompletedJob", message =>
         {
+            if (Owned.Gained(State.Find("thingsInventoryUnity"), message["thingsInventoryUnity"]).Any())
+            {
+                Notices.Show("FoundAtWork");
+            }
+
             PlayerState.Copy(message, "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");
             PlayerState.CopyIfThere(message, "experience");
         });
@@ -97,7 +102,7 @@ internal static class DataReplies
                 }
             }
         });
-        data.Now("successfullyGetVKPromoActionReward", message => PlayerState.CopyIfThere(message, "buyedClothesUnity"));
+        data.Now("successfullyGetVKPromoActionReward", Rewards.Take);
         data.Now("successfully_get_advent", message =>
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));
         data.Now("successfullySelectProfession", message =>

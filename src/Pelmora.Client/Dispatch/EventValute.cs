@@ -30,7 +30,7 @@ internal static class EventValute
         });
         data.Now("successfulPurchaseEventValute", message =>
         {
-            PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity");
+            Rewards.Take(message);
             Json valute = PlayerState.Section("eventValute");
             valute["count"] = message["eventValute"].Text;
             valute["valuteTwo"] = message["valuteTwo"].Text;

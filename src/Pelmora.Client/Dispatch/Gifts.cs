@@ -34,13 +34,13 @@ internal static class Gifts
         multiplayer.Now("successfullExchange", message =>
         {
             QuestEvents.Report("exchangeAction");
-            PlayerState.Copy(message, "thingsInventoryUnity");
+            Rewards.Take(message);
         });
         multiplayer.Now("requestCons", ThingRequests.Add);
         multiplayer.Now("success requestCons", _ => Notices.Show("success requestCons"));
         multiplayer.Now("haveGift", message =>
         {
-            PlayerState.Copy(message, "thingsInventoryUnity");
+            Rewards.Take(message);
             string gift = message["giftName"].Text;
             GUIManager.instance?.showCenterConsNotification(
                 Shared.Text("Gamer ") + message["nickname"].Text + Shared.Text(" give gift: ") + Shared.Text(gift), gift);

@@ -17,11 +17,7 @@ internal static class PetNews
         {
             if (Named(message) is { } record)
             {
-                record.Look = message["look"].Clone();
-                if (People.Pet(record.IsoID) is { } pet)
-                {
-                    People.Dress(pet, record.Look);
-                }
+                People.Dress(record, message["look"].Clone());
             }
         });
         multiplayer.Later("newPetsData", Change);

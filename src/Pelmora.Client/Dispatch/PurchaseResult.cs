@@ -14,13 +14,13 @@ internal static class PurchaseResult
     {
         When(message, "diamonds", m => PlayerState.CopyTexts(m, "diamonds"));
         When(message, "goldCoins", m => PlayerState.CopyTexts(m, "goldCoins"));
-        When(message, "successfullyBuyedDiamondsEventClothes", m => PlayerState.Copy(m, "buyedClothesUnity"));
-        When(message, "successfullyBuyedDiamondsEventFurniture", m => PlayerState.Copy(m, "buyedFurnitureUnity"));
+        When(message, "successfullyBuyedDiamondsEventClothes", Rewards.Take);
+        When(message, "successfullyBuyedDiamondsEventFurniture", Rewards.Take);
         When(message, "successfullyBuyedFishing", Fishing);
         When(message, "updateSubscriptions", Subscription);
         When(message, "updatePets", NewPet);
         When(message, "successfullyChangedGender", Gender);
-        When(message, "updateConsumables", m => PlayerState.Copy(m, "thingsInventoryUnity"));
+        When(message, "updateConsumables", Rewards.Take);
         When(message, "updateBuyedFurniture", Furniture);
         When(message, "successfullyCompletedQuest", Rewards.CompleteQuest);
         When(message, "successfullyBuyedCraft", m =>
@@ -28,12 +28,17 @@ internal static class PurchaseResult
             Rewards.CompleteCraft(m);
             PlayerState.Copy(m, "thingsInventoryUnity");
         });
-        When(message, "successfullyBuyedThing", m => PlayerState.Copy(m, "thingsInventoryUnity"));
+        When(message, "successfullyBuyedThing", Rewards.Take);
         When(message, "successfullyBuyedPetClothes", m =>
         {
             if (m.Find("updateBuyedPetsClothes") is { } clothes)
             {
                 State["buyedPetsClothes"] = clothes;
+            }
+
+            if (m.Find("petLook") is { } look && Pets.Find(m["petIndex"].Text) is { } pet)
+            {
+                People.Dress(pet, look);
             }
 
             PlayerState.Copy(m, "luxury", "rating");
@@ -55,7 +60,7 @@ internal static class PurchaseResult
             Json slots = PlayerState.Section("looks");
             slots["Look" + (slots.Count + 1)] = Json.Object();
         });
-        When(message, "updateBuyedAnimations", m => PlayerState.Copy(m, "buyedAnimations"));
+        When(message, "updateBuyedAnimations", Emotes.TakeBought);
         When(message, "updateBuyedMenuAnimations", m => PlayerState.Copy(m, "menuAnimations"));
         When(message, "successfullyJobChange", _ => State["changeWorkTimer"] = 0);
         When(message, "successfullySkillTime", _ =>
@@ -141,7 +146,8 @@ internal static class PurchaseResult
         }
 
         QuestEvents.Report("buyFurnitureAction");
-        PlayerState.Copy(message, "buyedFurnitureUnity", "luxury", "rating");
+        Rewards.Take(message);
+        PlayerState.Copy(message, "luxury", "rating");
     }
 
     private static void Vip(Json message)
@@ -173,13 +179,14 @@ internal static class PurchaseResult
         }
 
         QuestEvents.Report("newClothesAction");
-        PlayerState.Copy(message, "buyedClothesUnity", "luxury", "rating");
+        PlayerState.CopyIfThere(message, "look");
+        Rewards.Take(message);
+        PlayerState.Copy(message, "luxury", "rating");
         if (message.Find("look") is not { } look)
         {
             return;
         }
 
-        State["look"] = look;
         var news = new Json { { "command", "updatePlayerLook" }, { "look", look } };
         if (message.Find("swimmingCircle") is { } ring)
         {

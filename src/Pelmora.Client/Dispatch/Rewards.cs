@@ -43,40 +43,62 @@ internal static class Rewards
                 window.rewardType = message["rewardType"].Text;
             });
             Notices.ShowText($"{Shared.Text("You got")} +{message["gotLuxury"].Text} {Shared.Text("luxury")}");
-            TellWhereItIs(message["rewardType"].Text);
+            TellWhereItIs([(message["rewardType"].Text, message["rewardCategory"].Text)]);
         });
         data.Now("youCatchFish", message =>
         {
-            PlayerState.CopyIfThere(message, "thingsInventoryUnity");
+            Take(message);
             PlayerState.Copy(message, "fishing");
             ShowCatch(message);
         });
         data.Now("winFindTwo", message =>
         {
-            PlayerState.CopyIfThere(message, "thingsInventoryUnity");
+            Take(message);
             ShowCatch(message);
         });
     }
 
-    /// <summary>What was won has gone into a drawer that a newcomer has never opened.</summary>
-    public static void TellWhereItIs(string type)
+    /// <summary>What was bought or won has gone into a drawer that a newcomer has never opened.</summary>
+    public static void TellWhereItIs(IEnumerable<(string Type, string Category)> goods)
     {
-        string? place = type switch
+        string[] places = [.. goods.Select(static one => one.Type switch
         {
-            "Clothes" or "clothes" => "NowInWardrobe",
-            "Furniture" or "furniture" => "NowWithFurniture",
-            "InventoryThing" => "NowWithThings",
-            _ => null,
-        };
-        if (place is not null)
+            "Clothes" or "clothes" => Shared.Text("NowInWardrobe"),
+            "Furniture" or "furniture" => $"{Shared.Text("NowWithFurniture")} {Shared.Text(one.Category)}",
+            "InventoryThing" => Shared.Text("NowWithThings"),
+            _ => "",
+        }).Where(static place => place.Length > 0).Distinct()];
+        if (places.Length > 0)
         {
-            Notices.Show(place);
+            Notices.ShowText(string.Join('\n', places));
         }
+    }
+
+    /// <summary>
+    /// Takes over the inventories that a message tells, and says where new goods are. Clothes that are worn home need no word.
+    /// </summary>
+    public static void Take(Json message)
+    {
+        Look worn = Me.Look;
+        var news = new List<(string Type, string Category)>();
+        news.AddRange(Gained("buyedClothesUnity")
+            .Where(part => part.Category is not ("SkinID" or "Look") && worn.GetValueOrDefault(part.Category)?[0] != part.Name)
+            .Select(static part => ("Clothes", part.Category)));
+        news.AddRange(Gained("buyedFurnitureUnity").Select(static part => ("Furniture", part.Category)));
+        news.AddRange(Owned.Gained(State.Find("thingsInventoryUnity"), message.Find("thingsInventoryUnity"))
+            .Select(static _ => ("InventoryThing", "")));
+        PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
+        TellWhereItIs(news);
+
+        IEnumerable<(string Category, string Name)> Gained(string goods) =>
+            from category in message.Find(goods)?.Names ?? []
+            from name in Owned.Gained(State.Find(goods, category), message[goods][category])
+            select (category, name);
     }
 
     public static void CompleteQuest(Json message)
     {
-        PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
+        Take(message);
         PlayerState.Copy(
             message, "completedQuests", "questVariables", "takenQuests",
             "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");

@@ -27,6 +27,10 @@ public static class Owned
 
     public static bool HasFurniture(string category, string name) => Holds("buyedFurnitureUnity", category, name);
 
+    /// <summary>What there is more of in one table of an inventory than there was.</summary>
+    public static IEnumerable<string> Gained(Json? before, Json? now) =>
+        NewestFirst(now).Where(name => now![name].IntOf("quantity") > (before?.Find(name)?.IntOf("quantity") ?? 0));
+
     private static bool Holds(string inventory, string category, string name) =>
         name != Counter && State.Find(inventory, category)?.Contains(name) == true;
 }

@@ -13,6 +13,9 @@ internal sealed record ShopOffer(string Code, int Full, int? Sale, bool IsNew, b
 
     public Price Price => Price.Of(Code, Amount);
 
+    /// <summary>The same for somebody who needn't pay for it.</summary>
+    public ShopOffer ForNothing => this with { Full = 0, Sale = null };
+
     /// <summary>How much more luxurious a single item makes its owner, by its full price; empty for other currencies.</summary>
     public string LuxuryText => Code is "D" or "G"
         ? Math.Round((Code == "D" ? Full : Full / 100.0) * 2.2, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Pelmora.Engine;
@@ -272,12 +273,19 @@ public sealed class InputField : Control
             }
         }
 
-        if (taken.Length > room)
+        return taken.Length > room ? Cut(taken.ToString(), room) : taken.ToString();
+    }
+
+    /// <summary>An emoji or an accented letter of several parts is taken whole or not at all.</summary>
+    private static string Cut(string text, int room)
+    {
+        int end = 0;
+        for (int next = 0; next <= room; next += StringInfo.GetNextTextElementLength(text, next))
         {
-            taken.Length = room > 0 && char.IsHighSurrogate(taken[room - 1]) ? room - 1 : room;
+            end = next;
         }
 
-        return taken.ToString();
+        return text[..end];
     }
 
     private int? PositionAt(Vector2 place)

@@ -19,7 +19,7 @@ internal static partial class Looks
     private static readonly (string[] One, string[] Other)[] rivals =
     [
         (whole, [.. upper, .. lower]), (["SelfTop"], ["SwimsuitFull"]), (["Top"], ["SwimsuitTop"]),
-        (["Pants"], ["Shorts", "SwimsuitBottom"]), (["Shoes"], ["Skates"]),
+        (["Pants"], ["Shorts", "SwimsuitBottom"]), (["Shorts"], ["SwimsuitBottom"]), (["Shoes"], ["Skates"]),
     ];
 
     /// <summary>The usual clothes of a new character, in a copy that may be changed.</summary>

@@ -125,8 +125,14 @@ internal sealed class PetCommands(World world) : Commands(world)
             return;
         }
 
+        Dress(from, pet, look);
+    }
+
+    /// <summary>Whoever stands by sees what the pet wears now.</summary>
+    public static void Dress(Player owner, Pet pet, JsonObject look)
+    {
         pet.Look = look;
-        from.Place?.TellOthers(from, LookOf(from, pet));
+        owner.Place?.TellOthers(owner, LookOf(owner, pet));
     }
 
     [OnMultiplayer("cleaningPet")]

@@ -68,6 +68,14 @@ public sealed class ReplyTests : ActionTest
         """,
         "newRecipe | \u0421heck the mailbox, you received a parcel!")]
     [InlineData(
+        """
+        {"command":"successfullyCompletedQuest","completedQuests":1,"questVariables":2,"takenQuests":3,"goldCoins":4,"diamonds":5,
+         "luxury":6,"experience":7,"rating":8,"hobbieRecipe":9,"buyedClothesUnity":{"Hat":{"HatA":{"quantity":1}}},
+         "buyedFurnitureUnity":{"Cupboard":{"Duck":{"quantity":2}}},"thingsInventoryUnity":{"counter":4,"C_Nails":{"quantity":"3"}}}
+        """,
+        """{"buyedFurnitureUnity":{"Cupboard":{"Duck":{"quantity":2}}}}""",
+        "NowInWardrobe\nNowWithFurniture Cupboard\nNowWithThings")]
+    [InlineData(
         """{"command":"successedGetEventValuteNewYear","valuteTwo":4,"thingsInventoryUnity":{"toy":1}}""",
         """{"eventValute":{"valuteTwo":4},"thingsInventoryUnity":{"toy":1}}""")]
     [InlineData(
@@ -86,7 +94,7 @@ public sealed class ReplyTests : ActionTest
          "rewardName":"SofaA","rewardCategory":"Sofa","rewardType":"furniture"}
         """,
         """{"buyedFurnitureUnity":{"Sofa":{}}}""",
-        "ToyMachineWin | You got +9 luxury | NowWithFurniture")]
+        "ToyMachineWin | You got +9 luxury | NowWithFurniture Sofa")]
     [InlineData(
         """{"command":"winFindTwo","thingsInventoryUnity":{"C_Nails":1},"rewardName":"C_Nails"}""",
         """{"thingsInventoryUnity":{"C_Nails":1}}""",
@@ -173,6 +181,23 @@ public sealed class ReplyTests : ActionTest
     [InlineData(
         """{"updateBuyedClothes":1,"buyedClothesUnity":{"Hat":{}},"luxury":3,"rating":4}""",
         """{"buyedClothesUnity":{"Hat":{}},"luxury":3,"rating":4}""")]
+    [InlineData(
+        """
+        {"updateBuyedClothes":1,"buyedClothesUnity":{"Hat":{"HatA":{"quantity":1}},"SkinID":{"Bee":{"quantity":1}}},"luxury":3,"rating":4,
+         "look":"{\"Hat\":[\"HatA\",\"0\"]}"}
+        """,
+        "{}",
+        "",
+        "updatePlayerLook")]
+    [InlineData(
+        """{"updateBuyedClothes":1,"buyedClothesUnity":{"Hat":{"HatB":{"quantity":1}}},"luxury":3,"rating":4}""",
+        "{}",
+        "NowInWardrobe")]
+    [InlineData(
+        """
+        {"successfullyBuyedPetClothes":1,"updateBuyedPetsClothes":{},"luxury":3,"rating":4,"petIndex":"0","petLook":{"Hat":["HatA","0"]}}
+        """,
+        """{"pets":{"0":{"nickname":"Rex","look":{"Hat":["HatA","0"]},"status":{}}}}""")]
     [InlineData("""{"successfullyBuyedThing":1,"thingsInventoryUnity":{"C_Nails":1}}""", """{"thingsInventoryUnity":{"C_Nails":1}}""")]
     [InlineData("""{"updateConsumables":1,"thingsInventoryUnity":{"C_Nails":1}}""", """{"thingsInventoryUnity":{"C_Nails":1}}""")]
     [InlineData("""{"updateBuyedAnimations":1,"buyedAnimations":{"sleep":1}}""", """{"buyedAnimations":{"sleep":1}}""")]

@@ -66,7 +66,7 @@ public sealed class ProfileTests : WindowTest
             {"command":"successfulPurchase","successfullyChangedGender":1,"gender":"GenM","buyedClothesUnity":{},
              "look":"{\"Hat\":[\"Fez\",\"0\"]}"}
             """);
-        Assert.Equal("Wren", Find(profile, "nickname").Get<InputField>()!.Text);
+        Assert.Equal(("Wren", "GenM"), (Find(profile, "nickname").Get<InputField>()!.Text, Written("gender")));
         Assert.Equal("Fez", Assert.Single(profile.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
 
         AnswerMultiplayer("""{"command":"youLiked","nickname":"Ann","likes":41,"rating":92}""");
@@ -220,9 +220,11 @@ public sealed class ProfileTests : WindowTest
     [InlineData("""{"Price":"3"}""", "Wren", null)]
     [InlineData("""{"Price":"3"}""", "  ", "NicknameUnseen")]
     [InlineData("""{"Price":"3"}""", "\u3164\u200B\u2800", "NicknameUnseen")]
+    [InlineData("""{"Price":"3"}""", " Ro\u200Bbin ", "Новый ник должен отличаться от старого!")]
     [InlineData("{}", "Wren", "PriceUnknown")]
     public void A_nickname_is_offered_at_a_known_price_or_the_player_is_told_why_not(string file, string typed, string? refusal)
     {
+        State["nickname"] = "Robin";
         Catalogue("NicknamePrice", file, "Nickname.json");
         ChangeNickname window = Open<ChangeNickname>();
         Find("nickname").Get<InputField>()!.Text = typed;

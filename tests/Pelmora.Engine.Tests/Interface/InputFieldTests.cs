@@ -159,6 +159,15 @@ public sealed class InputFieldTests : SceneTest
         Hand.Type("cd");
         Assert.Equal("a bc", field.Text);
 
+        // Neither a bare "е" nor half a family is what was copied.
+        foreach (string letter in new[] { "е\u0301", "👩‍👧" })
+        {
+            clipboard = "abc" + letter;
+            Hand.Strike(Key.Control, Key.A);
+            Hand.Strike(Key.Control, Key.V);
+            Assert.Equal("abc", field.Text);
+        }
+
         field.Accepts = static (front, letter) => char.IsAsciiDigit(letter) || (letter == '-' && front.Length == 0);
         Hand.Strike(Key.Control, Key.A);
         Hand.Type("-1-x2");

@@ -189,6 +189,7 @@ public sealed class ClothesTests
     [InlineData("SwimsuitFull SwimsuitTop", "Shorts SwimsuitTop")]
     [InlineData("SelfTop SwimsuitFull", "SwimsuitFull")]
     [InlineData("Top Pants Shorts", "Shorts Top")]
+    [InlineData("Top Shorts SwimsuitBottom", "SwimsuitBottom Top")]
     [InlineData("SelfTop Shoes Skates", "SelfTop Skates")]
     [InlineData("SelfTop Skates Shoes", "SelfTop Shoes")]
     public async Task Clothes_that_do_not_go_together_take_each_others_place(string putOn, string worn)

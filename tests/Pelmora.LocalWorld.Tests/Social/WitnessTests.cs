@@ -31,8 +31,8 @@ public sealed class WitnessTests
         "buy Pet//1", "addBuyedPetInRoom petIndex=1")]
     [InlineData("updatePetNickname nickname=pets/ANN/0/nickname",
         "buy PetChangeNickname addit={'petIndex':'0','nickname':'Rex'}", "updatePetNickname petIndex=0")]
-    [InlineData("newPetLook look=pets/ANN/0/look", "buy PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}",
-        "savePetLook petIndex=0 look={'Skin':['PetSkin7','0'],'Hat':['PetHat1','0']}")]
+    [InlineData("newPetLook look=pets/ANN/0/look", "buy PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}")]
+    [InlineData("newPetLook look=pets/ANN/0/look", "savePetLook petIndex=0 look={'Skin':['PetSkin7','0']}")]
     [InlineData("newPetsData isShowed/0=pets/ANN/0/isShowed isWalking/0=pets/ANN/0/isWalking",
         "savePetsData isShowed={'0':'n'} isWalking={'0':'y'}")]
     [InlineData("userChangedLocalRoom newRoom=localRoom/ANN", "buy Rooms", "changeRoom newRoom=1")]

@@ -27,11 +27,12 @@ public sealed class Animations : GameWindow
     private SceneObject menuContainer = null!;
     private Label selectedText = null!;
     private string selectedMenu = "menu1";
-    private int selectedMenuIndex = 1;
     private string savedPages = "";
 
-    /// <summary>A page shows seven icons at most, and every one but the last needs one of them to lead on.</summary>
-    private int maxAnimations => selectedMenuIndex == Menus.Count ? 7 : 6;
+    /// <summary>The page of the ring that is being arranged.</summary>
+    public string Page => selectedMenu;
+
+    private int maxAnimations => Emotes.RoomOn(selectedMenu);
 
     private int selected => Menus.Find(selectedMenu)?.Names.Count(Owned.Has) ?? 0;
 
@@ -67,10 +68,9 @@ public sealed class Animations : GameWindow
     }
 
     /// <summary>Begins to arrange another page.</summary>
-    public void menuClick(string menu, int number)
+    public void menuClick(string menu)
     {
         selectedMenu = menu;
-        selectedMenuIndex = number;
         menus.Chosen = selectedMenu;
         loadAnimations();
     }
@@ -130,7 +130,7 @@ public sealed class Animations : GameWindow
         list = Paged<string>(rows, AddRow).Arrows(
             Arrow((472, 489), Pointing.Up, "YellowButtonUpAnim.png", name: "up"),
             Arrow((472, 113), Pointing.Down, "YellowButtonUpAnim.png", name: "down"));
-        menus = new Tabs(menu => menuClick(menu, Enumerable.Range(1, Menus.Count).First(page => Emotes.PageName(page) == menu)));
+        menus = new Tabs(menuClick);
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");
         loadMenu();
@@ -140,7 +140,7 @@ public sealed class Animations : GameWindow
     private void Save()
     {
         savedPages = Menus.Write();
-        SocketDataCommunication.Send("saveMenuAnimations", ("menuAnimations", Menus));
+        Emotes.SavePages();
     }
 
     /// <summary>What can be bought. Each new emote changes places with the first one.</summary>
@@ -247,11 +247,12 @@ public sealed class Animations : GameWindow
         return Buying.Ask(type, Price.Of(offer).Less(percent), name: name, sale: percent);
     }
 
-    /// <summary>The state has what was bought already.</summary>
+    /// <summary>The state has what was bought already, and the pages are saved.</summary>
     private void Bought(Json reply)
     {
         if (reply.Has("updateBuyedMenuAnimations") || reply.Has("updateBuyedAnimations"))
         {
+            savedPages = Menus.Write();
             loadMenu();
             loadAnimations();
         }

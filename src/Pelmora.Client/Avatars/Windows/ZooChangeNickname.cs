@@ -54,14 +54,8 @@ public sealed class ZooChangeNickname : GameWindow
 
     private void Change()
     {
-        if (index is null)
+        if (index is null || !Nicknames.IsNewOrTells(inputField.Text, nickname ?? ""))
         {
-            return;
-        }
-
-        if (inputField.Text == nickname)
-        {
-            Notices.ShowText(Literal("Новый ник должен отличаться от старого!"));
             return;
         }
 

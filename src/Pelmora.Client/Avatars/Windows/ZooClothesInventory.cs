@@ -87,13 +87,8 @@ public sealed class ZooClothesInventory : PetDressingWindow
         }
 
         Json look = pet.m_clothes.ToJson();
-        record.Look = look;
+        People.Dress(record, look);
         SocketMultiplayer.SendHere("savePetLook", ("look", look.Write()), ("petIndex", SelectedPetIndex), ("petID", record.IsoID));
-        if (People.Pet(record.IsoID) is { } there)
-        {
-            People.Dress(there, look);
-        }
-
         Notices.Show("PetLookSaved");
     }
 }

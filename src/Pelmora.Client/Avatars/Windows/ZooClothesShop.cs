@@ -59,6 +59,7 @@ public sealed class ZooClothesShop : PetDressingWindow
         buy = Button("YellowButtonTwo.png", (82, 15), T("Buy"), Buy, new Lettering(29, Ink.Brown), name: "buy");
         buy.Object.LocalScale = new Vector2(0.7f);
         calcPrice();
+        OnData("successfulPurchase", _ => ForgetWorn());
         Begin();
     }
 
@@ -75,11 +76,7 @@ public sealed class ZooClothesShop : PetDressingWindow
         else
         {
             PutOn(pet, category, item);
-            if (Wears(SavedLook, category, item))
-            {
-                // It is the pet's already.
-                Tried.Remove(category);
-            }
+            ForgetWorn();
         }
     }
 
@@ -90,6 +87,17 @@ public sealed class ZooClothesShop : PetDressingWindow
         string item = offer.TextOf("name");
         Image card = ClothesCard(cell, key, item);
         MarkOffer(card, offer, PriceOf(category, key), saleJson.Find(category, key), newJson.Find(category)?.Contains(key) == true);
+    }
+
+    /// <summary>What was bought is the pet's now, and isn't asked for again.</summary>
+    private void ForgetWorn()
+    {
+        foreach (string category in Tried.Keys.Where(category => Wears(SavedLook, category, Tried[category][0])).ToArray())
+        {
+            Tried.Remove(category);
+        }
+
+        calcPrice();
     }
 
     private int PriceOf(string category, string key) =>

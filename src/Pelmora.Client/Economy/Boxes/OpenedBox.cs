@@ -19,11 +19,7 @@ public sealed class OpenedBox : GameWindow
     {
         if (counter >= rewards.Count)
         {
-            foreach (string type in rewards.Select(static reward => reward.TextOf("Type")).Distinct())
-            {
-                Rewards.TellWhereItIs(type);
-            }
-
+            Rewards.TellWhereItIs(rewards.Select(static reward => (reward.TextOf("Type"), reward.TextOf("Category"))));
             close();
             return;
         }

@@ -91,7 +91,7 @@ public sealed class ClothesShop : FittingShop
         });
 
         // Whoever has it already changes into it for nothing.
-        ShopOffer Asked() => Owned.HasClothes("SkinID", name) ? offer with { Full = 0, Sale = null } : offer;
+        ShopOffer Asked() => Owned.HasClothes("SkinID", name) ? offer.ForNothing : offer;
     }
 
     /// <summary>A look costs what its parts do, also those that the player has already.</summary>

@@ -81,17 +81,29 @@ public abstract class FittingShop : FittingWindow
     {
     }
 
-    /// <summary>What the double wears that is sold here and is neither owned nor everybody's from the start.</summary>
+    /// <summary>What the double wears that is sold here and isn't the player's yet.</summary>
     private IEnumerable<(string Category, string Item, ShopOffer Offer)> Unpaid()
     {
-        Look usual = Look.From(State.Find("Default" + gender));
+        Look own = Me.Look;
         return shop.Offers(playerPreview.m_clothes)
-            .Where(part => usual.GetValueOrDefault(part.Category)?[0] != part.Item && !Owned.HasClothes(part.Category, part.Item));
+            .Where(part => !Owned.HasClothes(part.Category, part.Item)
+                && !(IsUsual(part.Category, part.Item) && own.GetValueOrDefault(part.Category)?[0] == part.Item))
+            .Select(part => part with { Offer = OfferOf(part.Category, part.Item) });
     }
+
+    /// <summary>The clothes of a newcomer are everybody's: whoever began with others gets them for nothing.</summary>
+    private ShopOffer OfferOf(string category, string item)
+    {
+        ShopOffer offer = shop.Find(category, item)!;
+        return IsUsual(category, item) ? offer.ForNothing : offer;
+    }
+
+    private bool IsUsual(string category, string item) =>
+        State.Find("Default" + gender, category) is { Count: > 0 } entry && entry[0].Text == item;
 
     private void AddItem(string category, string item, Cell cell)
     {
-        ShopOffer offer = shop.Find(category, item)!;
+        ShopOffer offer = OfferOf(category, item);
         Image tile = cell.ItemTile(category, item);
         cell.OfferMarks(tile, offer, offer.LuxuryText, Owned.HasClothes(category, item));
         Annotate(cell, item);
@@ -121,7 +133,13 @@ public abstract class FittingShop : FittingWindow
     private void BuyWorn()
     {
         calcPrice();
-        if (goldCoins <= 0 && diamonds <= 0)
+        if (!Unpaid().Any())
+        {
+            Notices.Show("ClothesAlreadyOwned");
+            return;
+        }
+
+        if (goldCoins <= 0 && diamonds <= 0 && !Unpaid().Any(static part => part.Offer.Full == 0))
         {
             return;
         }

@@ -76,7 +76,16 @@ public abstract class CardWindow : GameWindow
             Name(Partner);
         }
 
-        SocketDataCommunication.Send("getRelations", ("userID", Partner!.ID));
+        AskWhoThePartnerIs();
+    }
+
+    /// <summary>The answer also words the line anew, which goes by the shown player's gender.</summary>
+    protected void AskWhoThePartnerIs()
+    {
+        if (Partner is { } partner)
+        {
+            SocketDataCommunication.Send("getRelations", ("userID", partner.ID));
+        }
     }
 
     protected void DismissPartner() => playerPreviewRelations.Alive()?.Object.Destroy();

@@ -13,19 +13,12 @@ public sealed class ChangeNickname() : ChangeWindow("Nickname")
         inputField.Text = Me.Nickname;
         inputField.Focus();
         inputField.SelectAll();
-        Answers("Change", () => OfferName(inputField.Text), y: 16);
-    }
-
-    /// <summary>The server doesn't answer an order that it refuses, so a blank name would leave the player waiting.</summary>
-    private void OfferName(string name)
-    {
-        if (!Nicknames.CanBeSeen(name))
+        Answers("Change", () =>
         {
-            Notices.Show("NicknameUnseen");
-        }
-        else
-        {
-            Offer("EditNickname.png", name);
-        }
+            if (Nicknames.IsNewOrTells(inputField.Text, Me.Nickname))
+            {
+                Offer("EditNickname.png", inputField.Text);
+            }
+        }, y: 16);
     }
 }

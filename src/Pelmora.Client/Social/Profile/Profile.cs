@@ -3,6 +3,8 @@ namespace Pelmora.Client;
 /// <summary>The player's own card: how they look, how far they have come, whom they love, and what of that can be changed.</summary>
 public sealed class Profile : CardWindow
 {
+    internal const int LongestStatus = 120;
+
     /// <summary>The key of the state, the name of caption and icon, the row's height and the icon's place.</summary>
     private static readonly (string Key, string Name, float Y, Pair Icon)[] counters =
     [
@@ -14,6 +16,7 @@ public sealed class Profile : CardWindow
 
     private Player playerPreview = null!;
     private InputField nicknameText = null!;
+    private Label genderText = null!;
     private InputField statusInputField = null!;
     private Image? imgBkg;
     private string oldStatus = "";
@@ -90,7 +93,7 @@ public sealed class Profile : CardWindow
 
         playerPreview = Avatar(Me.Look, (138, 56), 60, on: frame);
         nicknameText = goPanel!.ReadOnlyText(Me.Nickname, (20, 593), (270, 36), new Lettering(24, Pen), "nickname");
-        Label(T(Me.Gender), (20, 63), (270, 36), Shadowed with { Size = 22 }, name: "gender");
+        genderText = Label(T(Me.Gender), (20, 63), (270, 36), Shadowed with { Size = 22 }, name: "gender");
     }
 
     private void rightBkg() => ShowBackground(bkgIndex < Backgrounds?.Count ? bkgIndex + 1 : bkgIndex);
@@ -120,7 +123,7 @@ public sealed class Profile : CardWindow
     private void LayStatus()
     {
         var hand = new Lettering(20, Pen) { Font = Lettering.Mono, Align = Alignment.UpperLeft, Spacing = 1 };
-        statusInputField = Input((342, 512), (298, 119), hand, hint: T("EnterYourStatus"), name: "status");
+        statusInputField = Input((342, 512), (298, 119), hand, LongestStatus, hint: T("EnterYourStatus"), name: "status");
         statusInputField.Multiline = true;
         statusInputField.Text = sentStatus = oldStatus = State.TextOf("status");
         Button("ChangeStatus.png", (646, 597), SaveStatus, name: "saveStatus");
@@ -197,9 +200,11 @@ public sealed class Profile : CardWindow
 
         if (purchase.Has("successfullyChangedGender"))
         {
+            genderText.Text = T(Me.Gender);
             SceneObject frame = playerPreview.Object.Parent!;
             playerPreview.Object.Destroy();
             playerPreview = Avatar(Look.From(purchase.Find("look")), (138, 56), 60, on: frame);
+            AskWhoThePartnerIs();
         }
     }
 }

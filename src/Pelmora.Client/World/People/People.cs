@@ -15,7 +15,15 @@ internal static class People
         Dress(avatar, avatar.Wear(clothes, true, true));
     }
 
-    public static void Dress(AnthroPet pet, Json look) => Dress(pet, pet.wear(look, true));
+    /// <summary>Gives a pet a new look, which is seen if the pet is here.</summary>
+    public static void Dress(PetRecord record, Json look)
+    {
+        record.Look = look;
+        if (Pet(record.IsoID) is { } pet)
+        {
+            Dress(pet, pet.wear(record.Look, true));
+        }
+    }
 
     /// <summary>Puts everybody into the place who isn't there yet.</summary>
     public static void Repopulate()

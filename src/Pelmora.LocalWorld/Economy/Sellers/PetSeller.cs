@@ -29,6 +29,7 @@ internal sealed class PetSeller : Seller
         });
     }
 
+    /// <summary>What was tried on is worn home, as people's clothes are.</summary>
     [Sells("PetClothesShop")]
     private Bill? Clothes(Order order)
     {
@@ -70,6 +71,15 @@ internal sealed class PetSeller : Seller
             Belongings.GiveLuxury(order.Buyer, luxury);
             reply["successfullyBuyedPetClothes"] = 1;
             reply["updateBuyedPetsClothes"] = order.Buyer.State.Section("buyedPetsClothes").Copy();
+            if (Pets.Find(order.Buyer, order.Extra.Text("petIndex")) is { } pet)
+            {
+                JsonObject look = pet.Look;
+                bought.ForEach(part => look[part.Category] = new JsonArray(part.Item, "0"));
+                PetCommands.Dress(order.World.PlayerOf(order.Buyer), pet, look);
+                reply["petIndex"] = pet.Index;
+                reply["petLook"] = look.Copy();
+            }
+
             order.Buyer.CopyInto(reply, "luxury", "rating");
         });
     }
@@ -88,7 +98,7 @@ internal sealed class PetSeller : Seller
     private Bill? Nickname(Order order)
     {
         string name = Names.Tidy(order.Extra.Text("nickname"), Names.LongestPetName);
-        return Pets.Find(order.Buyer, order.Extra.Text("petIndex")) is { } pet
+        return name.Length > 0 && Pets.Find(order.Buyer, order.Extra.Text("petIndex")) is { } pet && pet.Nickname != name
             ? new Bill(0, Rules.All.Object("PetNickname").Price("price"), reply =>
             {
                 pet.Nickname = name;

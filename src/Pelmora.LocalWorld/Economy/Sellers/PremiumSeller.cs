@@ -42,7 +42,7 @@ internal sealed class PremiumSeller : Seller
     private Bill? Nickname(Order order)
     {
         string name = Names.Tidy(order.Name, Names.LongestNickname);
-        return name.Length == 0 || order.Name.Trim().Length > Names.LongestNickname ? null
+        return name.Length == 0 || name == order.Buyer.State.Text("nickname") || order.Name.Trim().Length > Names.LongestNickname ? null
             : new Bill(0, Catalogue.Read("Shops/Nickname.json").Price("Price"), reply =>
             {
                 order.Buyer.State["nickname"] = name;

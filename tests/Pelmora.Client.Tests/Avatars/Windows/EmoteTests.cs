@@ -84,6 +84,29 @@ public sealed class EmoteTests : WindowTest
         Assert.Null(World.Find("buyMenu"));
     }
 
+    /// <summary>It goes to the page that is being arranged, or else to the first one with room.</summary>
+    [Theory]
+    [InlineData("""{"menu1":{"e":1},"menu2":{}}""", "menu1", """{"menu1":{"e":1,"a":1},"menu2":{}}""", "EmoteInRing 1")]
+    [InlineData("""{"menu1":{"e":1},"menu2":{}}""", "menu2", """{"menu1":{"e":1},"menu2":{"a":1}}""", "EmoteInRing 2")]
+    [InlineData("""{"menu1":{"e":1,"f":1,"g":1,"h":1,"i":1,"j":1},"menu2":{}}""", "menu1",
+        """{"menu1":{"e":1,"f":1,"g":1,"h":1,"i":1,"j":1},"menu2":{"a":1}}""", "EmoteInRing 2")]
+    [InlineData("""{"menu1":{"e":1,"f":1,"g":1,"h":1,"i":1,"j":1,"k":1}}""", "menu1",
+        """{"menu1":{"e":1,"f":1,"g":1,"h":1,"i":1,"j":1,"k":1}}""", "EmoteWaits")]
+    public void A_bought_emote_is_in_the_ring_if_it_has_room(string pages, string arranged, string after, string told)
+    {
+        State["menuAnimations"] = Json.Parse(pages);
+        Open<Animations>();
+        Tap(arranged);
+        TakeSent();
+        Json owned = State["buyedAnimations"].Clone();
+        owned["a"] = 1;
+        Answer($$"""{"command":"successfulPurchase","updateBuyedAnimations":1,"buyedAnimations":{{owned.Write()}} }""");
+        Assert.Equal((after, told), (State["menuAnimations"].Write(), Assert.Single(Told)));
+        Assert.Equal($$"""{"command":"saveMenuAnimations","menuAnimations":{{after}}}""", Assert.Single(TakeSent()));
+        Tap("Close.png");
+        Assert.Empty(TakeSent());
+    }
+
     [Theory]
     [InlineData("a", "D", "64", "15%")]
     [InlineData("c", "G", "38", "25%")]

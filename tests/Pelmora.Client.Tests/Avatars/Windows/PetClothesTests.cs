@@ -57,6 +57,24 @@ public sealed class PetClothesTests : WindowTest
     }
 
     [Fact]
+    public void What_was_bought_is_worn_and_not_asked_for_again()
+    {
+        ZooClothesShop shop = Open<ZooClothesShop>();
+        TapCard("1");
+        TapCard("2");
+        Assert.Equal((0, 9), Totals(shop));
+        Answer("""
+            {"command":"successfulPurchase","successfullyBuyedPetClothes":1,"luxury":1,"rating":1,"petIndex":"1",
+             "petLook":{"Skin":["Dog1","0"],"Hat":["H2","0"]}}
+            """);
+        Assert.Equal(((0, 0), "H2"), (Totals(shop), State["pets"]["1"]["look"]["Hat"][0].Text));
+        TakeSent();
+        Tap("buy");
+        Frame.StepMany(3);
+        Assert.Null(GameManager.instance.windowsGUI.Get<Buying>());
+    }
+
+    [Fact]
     public void A_piece_is_worn_by_as_many_pets_as_there_are_of_it()
     {
         Open<ZooClothesInventory>();

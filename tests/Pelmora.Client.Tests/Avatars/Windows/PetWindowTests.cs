@@ -167,16 +167,21 @@ public sealed class PetWindowTests : WindowTest
         Frame.StepMany(4);
         ZooChangeNickname rename = GameManager.instance.windowsGUI.Get<ZooChangeNickname>()!;
         Button change = rename.goPanel!.Find("YellowButtonTwo.png")!.Get<Button>()!;
-        change.Click();
-        Assert.Null(Asked);
+        InputField typed = rename.goPanel!.Find("nickname")!.Get<InputField>()!;
+        foreach (string refused in (string[])["Bo", "Bo ", "", " "])
+        {
+            typed.Text = refused;
+            change.Click();
+            Assert.Null(Asked);
+        }
 
-        rename.goPanel!.Find("nickname")!.Get<InputField>()!.Text = "";
+        typed.Text = "Mo";
         change.Click();
         Frame.StepMany(3);
         Asked!.buy();
         Assert.Equal(
             """{"command":"buy","typeOfPurchase":"PetChangeNickname","categoryOfPurchase":"","nameOfPurchase":"","count":1"""
-            + ""","addit":{"petIndex":"0","nickname":""}}""",
+            + ""","addit":{"petIndex":"0","nickname":"Mo"}}""",
             Assert.Single(TakeSent()));
         Answer("""{"command":"successfulPurchase"}""");
         Assert.True(rename.IsAlive);

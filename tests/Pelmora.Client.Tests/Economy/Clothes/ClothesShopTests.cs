@@ -83,6 +83,23 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal((true, false), (CellOf("GenF_Hat1").Find("daw") is not null, CellOf("GenF_Hat2").Find("daw") is not null));
     }
 
+    /// <summary>The clothes of a newcomer belong to everybody, also to those who began in others.</summary>
+    [Fact]
+    public void The_usual_clothes_are_had_for_nothing()
+    {
+        ClothesShop shop = Open<ClothesShop>();
+        Tap("Buy");
+        Assert.Equal(["ClothesAlreadyOwned"], Told);
+        Assert.Equal(["0", "0"], Texts(CellOf("GenF_Top1")));
+        TapTile("GenF_Top1");
+        Assert.Equal(("0", "0"), Sums());
+        Tap("Buy");
+        Assert.Equal("GenF_Top1", Order()["addit"]["Top"][0].Text);
+        State["look"] = shop.playerPreview.m_clothes.ToJson().Write();
+        Tap("Buy");
+        Assert.Null(Opened<Buying>());
+    }
+
     [Fact]
     public void What_has_just_been_bought_is_not_asked_for_again()
     {
