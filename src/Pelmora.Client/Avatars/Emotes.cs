@@ -11,7 +11,9 @@ internal static class Emotes
     /// <summary>A page shows seven icons at most, and every one but the last needs one of them to lead on.</summary>
     public static int RoomOn(string page) => page == PageName(Pages.Count) ? 7 : 6;
 
-    /// <summary>A bought emote is put into the ring, where the player looks for it: on the page that is being arranged, if it has room.</summary>
+    /// <summary>
+    /// A bought emote is put into the ring, where the player looks for it: on the page that is being arranged, or else on one with room.
+    /// </summary>
     public static void TakeBought(Json message)
     {
         string[] bought = [.. message["buyedAnimations"].Names.Except(PlayerState.Section("buyedAnimations").Names)];

@@ -10,6 +10,12 @@ internal sealed class ProfileSamples : Samples
     [
         Window<Profile>(),
         new("Profile.married", stage => stage.With(Married, () => stage.Open<Profile>())),
+        new("ChangeNickname", stage =>
+        {
+            // Nobody pays for the name that they have.
+            stage.Open<ChangeNickname>();
+            World.Find("nickname")!.Get<InputField>()!.Text = "Wren";
+        }),
         new("Divorce", stage => stage.With(Married, () => stage.Open<Divorce>())),
         new("VisitCard", stage => OpenCard(stage, Mira)),
         new("VisitCard.married", stage => OpenCard(stage, "100000105")),

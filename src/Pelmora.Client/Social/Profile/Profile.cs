@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The player's own card: how they look, how far they have come, whom they love, and what of that can be changed.</summary>
 public sealed class Profile : CardWindow
 {
-    internal const int LongestStatus = 120;
+    private const int LongestStatus = 120;
 
     /// <summary>The key of the state, the name of caption and icon, the row's height and the icon's place.</summary>
     private static readonly (string Key, string Name, float Y, Pair Icon)[] counters =
