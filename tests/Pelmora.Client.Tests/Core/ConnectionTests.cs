@@ -327,14 +327,19 @@ public sealed class ConnectionTests : GuiTest
     [InlineData("moving", 2, "init")]
     [InlineData("moving", 12, "")]
     [InlineData("succesfullySendedPackage", 2, "")]
-    public void Whoever_lost_the_answer_to_a_parcel_asks_for_the_whole_state(string heard, int seconds, string asked)
+    [InlineData(null, 45, "init")]
+    public void Whoever_lost_the_answer_to_a_parcel_asks_for_the_whole_state(string? heard, int seconds, string asked)
     {
         Data.StartRoutine(Data.Connect("wss://a/"));
         Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
         wires.ForEach(wire => wire.State = SocketState.Open);
         Pass(0.2);
         Assert.True(SocketMultiplayer.Order("sendPackage"));
-        wires[1].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{heard}}"}"""));
+        if (heard is not null)
+        {
+            wires[1].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{heard}}"}"""));
+        }
+
         Pass(seconds);
         wires[1].State = SocketState.Closed;
         Pass(0.2);

@@ -221,6 +221,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
     }
 
+    /// <summary>Nothing has come since then, as on a line that is dead and isn't known to be.</summary>
+    protected bool MayBeDeadSince(double time) => heardAt <= time && IsInDoubt(time);
+
     /// <summary>Drops what was of use only where the player was.</summary>
     protected void DropWaiting() => waiting.RemoveAll(static letter => letter.Until != double.PositiveInfinity);
 

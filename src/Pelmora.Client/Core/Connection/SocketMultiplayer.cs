@@ -82,8 +82,8 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         DropWaiting();
         base.Closed();
 
-        // A refusal has no answer.
-        if (IsAnswerAwaited && Frame.Time - orderedAt < LongestAnswer)
+        // Some refusals have no answer.
+        if (IsAnswerAwaited && (Frame.Time - orderedAt < LongestAnswer || MayBeDeadSince(orderedAt)))
         {
             SocketDataCommunication.instance.StartAnew();
         }
