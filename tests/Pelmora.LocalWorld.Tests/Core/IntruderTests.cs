@@ -124,7 +124,8 @@ public class IntruderTests
 
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
-        await Assert.ThrowsAsync<WebSocketException>(async () => await crowd[0].ReceiveAsync(new byte[9], end));
+        Task<WebSocketReceiveResult> heard = crowd[0].ReceiveAsync(new ArraySegment<byte>(new byte[9]), end);
+        await Assert.ThrowsAsync<WebSocketException>(() => heard.WaitAsync(TimeSpan.FromMinutes(1), end));
         await crowd[^1].SendAsync("{}"u8.ToArray(), WebSocketMessageType.Text, true, end);
         crowd.ForEach(socket => socket.Dispose());
     }
