@@ -7,20 +7,20 @@ internal static class Couples
     {
         multiplayer.Now("requestEngagementWedding", message =>
         {
-            string? proposal = message["mode"].Text switch
+            Func<string>? proposal = message["mode"].Text switch
             {
-                "engagement" => Shared.Literal("предлагает помолвку"),
-                "wedding" => message["gender"].Text == "GenF"
-                    ? Shared.Literal("предлагает пожениться")
-                    : Shared.Literal("предлагает выйти замуж"),
+                "engagement" => static () => Shared.Literal("предлагает помолвку"),
+                "wedding" when message["gender"].Text == "GenF" => static () => Shared.Literal("предлагает пожениться"),
+                "wedding" => static () => Shared.Literal("предлагает выйти замуж"),
                 _ => null,
             };
             if (proposal is not null)
             {
-                Notices.Box($"{message["nickname"].Text} {proposal}", message["mode"].Text, message["userID"].Text);
+                Notices.Box(() => $"{message["nickname"].Text} {proposal()}", message["mode"].Text, message["userID"].Text);
             }
         });
-        multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
+        multiplayer.Now("denyWedding", message =>
+            Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
         multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
         multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
@@ -40,7 +40,7 @@ internal static class Couples
             return;
         }
 
-        Notices.Box(Shared.Text(text), message["command"].Text);
+        Notices.Box(() => Shared.Text(text), message["command"].Text);
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)
         {
@@ -50,7 +50,7 @@ internal static class Couples
 
     private static void ShowDivorce(string nickname)
     {
-        Notices.Box($"{Shared.Text("Now you are divorced from")} {nickname}", "divorce");
+        Notices.Box(() => $"{Shared.Text("Now you are divorced from")} {nickname}", "divorce");
         if (Partner.Own is { } partner && Presence.Find("wedding") is { } couples)
         {
             // Otherwise their cards would still show them as a couple, and they couldn't make up, until one of them leaves the place.

@@ -12,15 +12,15 @@ internal static class Duels
                 return;
             }
 
-            string challenge = $"{nickname} {Shared.Text("request game match three")}";
+            string Challenge() => $"{nickname} {Shared.Text("request game match three")}";
             if (MatchThreeGame.Running is null)
             {
-                Notices.Box(challenge, "requestMatchThreeGame", message["userID"].Text);
+                Notices.Box(Challenge, "requestMatchThreeGame", message["userID"].Text);
             }
             else
             {
                 // A game against the bot is known only here.
-                Notices.ShowText(challenge);
+                Notices.ShowText(Challenge());
                 SocketMultiplayer.Send("denyMatchThreeGame", ("userID", message["userID"].Text), ("isPlaying", 1));
             }
         });
@@ -28,7 +28,7 @@ internal static class Duels
         {
             if (Presence.SenderOf(message) is { } nickname)
             {
-                Notices.Box($"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
+                Notices.Box(() => $"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
             }
         });
         multiplayer.Now("createMatchThreeGame", message =>
@@ -84,7 +84,7 @@ internal static class Duels
         switch (message["error"].Text)
         {
             case "enemyInGame":
-                Notices.Box($"{nickname} {Shared.Text("player in game match three")}", "denyFriend");
+                Notices.Box(() => $"{nickname} {Shared.Text("player in game match three")}", "denyFriend");
                 break;
             case "yourAttempts":
                 ShowNextAttempt(message["attemptsTime"].Long - GameManager.instance.m_time);

@@ -6,9 +6,9 @@ internal static class Friends
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("addFriendRequest", message =>
-            Notices.Box($"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
+            Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
         multiplayer.Now("denyAddFriend", message =>
-            Notices.Box($"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
+            Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
         multiplayer.Now("friendWasAdded", message =>
         {
             if (Friend.Is(message["friendID"].Text))
@@ -31,13 +31,8 @@ internal static class Friends
         });
         multiplayer.Later("youValentined", message =>
         {
-            string nickname = message["nickname"].Text;
-            if (nickname == GiftValentine.Anonymous)
-            {
-                nickname = Shared.Text("AnonymeValentine");
-            }
-
-            Notices.Box($"{Shared.Text("YouValentined")} {nickname} {Shared.Text("+BonusValentine")}", "valentine");
+            string Sender() => message["nickname"].Text is var name && name == GiftValentine.Anonymous ? Shared.Text("AnonymeValentine") : name;
+            Notices.Box(() => $"{Shared.Text("YouValentined")} {Sender()} {Shared.Text("+BonusValentine")}", "valentine");
             PlayerState.Copy(message, "valentines_count");
             PlayerState.Section("eventValute")["count"] = message["countValute"];
         });
@@ -53,8 +48,8 @@ internal static class Friends
         }
 
         PlayerState.Section("relationships")[friend] = message["level"];
-        string text = Shared.Text("Your relationship with the player ") + message["nickname"].Text +
+        string Text() => Shared.Text("Your relationship with the player ") + message["nickname"].Text +
             Shared.Text(" has risen to the level of: ") + Shared.Text($"Relationships{level}");
-        Notices.Box(text, "upRelationships", friend);
+        Notices.Box(Text, "upRelationships", friend);
     }
 }

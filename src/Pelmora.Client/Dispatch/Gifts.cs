@@ -43,7 +43,7 @@ internal static class Gifts
             Rewards.Take(message);
             string gift = message["giftName"].Text;
             GUIManager.instance?.showCenterConsNotification(
-                Shared.Text("Gamer ") + message["nickname"].Text + Shared.Text(" give gift: ") + Shared.Text(gift), gift);
+                () => Shared.Text("Gamer ") + message["nickname"].Text + Shared.Text(" give gift: ") + Shared.Text(gift), gift);
         });
         multiplayer.Now("succesfullySendedPackage", message => PlayerState.Copy(message, "thingsInventoryUnity"));
         multiplayer.Now("packageRefused", message => PlayerState.Copy(message, "thingsInventoryUnity"));

@@ -134,6 +134,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
 
         Init(m_mode);
+        requests.Translate();
         if (RoomManager.instance is { inEditor: true } editor)
         {
             // Its buttons stood on the old display.
@@ -172,11 +173,14 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public void showNotification(string text) => toasts.Show(text);
 
     /// <summary>A box in the middle of the screen; <paramref name="type"/> decides on its picture and buttons.</summary>
-    public void showCenterNotification(string text, string type, string userID) => requests.Show(text, type, userID);
+    public void showCenterNotification(string text, string type, string userID) => showCenterNotification(() => text, type, userID);
+
+    /// <inheritdoc cref="showCenterNotification(string, string, string)"/>
+    public void showCenterNotification(Func<string> text, string type, string userID) => requests.Show(text, type, userID);
 
     public void showCenterExchange(string receiverID, string receiverName) => requests.ShowExchange(receiverID, receiverName);
 
-    public void showCenterConsNotification(string text, string consumable) => requests.ShowGift(text, consumable);
+    public void showCenterConsNotification(Func<string> text, string consumable) => requests.ShowGift(text, consumable);
 
     /// <summary>Somebody's offer no longer stands. It is known by the command that brought it.</summary>
     public void EndOffer(string offer, string userID) => requests.End(offer, userID);

@@ -44,8 +44,8 @@ internal sealed class Offers
         }
     }
 
-    /// <param name="detail">What the answer needs to know about the offer.</param>
-    public void Make(string kind, Player from, Player to, JsonObject? members = null, string detail = "")
+    /// <param name="detail">What a proposal leads to.</param>
+    public void Make(string kind, Player from, Player to, string detail = "")
     {
         (string, string, string) offer = (kind, from.Id, to.Id);
         bool isRepeated = open.ContainsKey(offer);
@@ -53,12 +53,6 @@ internal sealed class Offers
         if (kind is Friendship or Couple)
         {
             to.Account.Own.Section(Kept).Section(kind)[from.Id] = detail;
-        }
-
-        var message = new JsonObject { ["command"] = kind, ["userID"] = from.Id };
-        foreach ((string name, JsonNode? value) in members ?? [])
-        {
-            message[name] = value.Copy();
         }
 
         long wait = restsUntil.GetValueOrDefault(offer) - world.Now;
@@ -74,10 +68,23 @@ internal sealed class Offers
         void Tell()
         {
             resting.Remove(offer);
-            if (open.ContainsKey(offer))
+            if (open.TryGetValue(offer, out string? current))
             {
                 BeginRest(offer);
-                world.Find(to.Id)?.Tell(message);
+                world.Find(to.Id)?.Tell(Question(kind, from.Account, current));
+            }
+        }
+    }
+
+    /// <summary>Asks once more what somebody who begins to play hasn't answered: the last game may have ended before they saw it.</summary>
+    public void AskAgain(Player player)
+    {
+        foreach (((string kind, string from, _), string detail) in open
+            .Where(offer => offer.Key.To == player.Id && offer.Key.Kind is Friendship or Couple).ToList())
+        {
+            if (world.Accounts.Find(from) is { } asker)
+            {
+                player.Tell(Question(kind, asker, detail));
             }
         }
     }
@@ -148,6 +155,22 @@ internal sealed class Offers
 
     /// <summary>Says why something that was offered or accepted doesn't come about.</summary>
     public static void Fail(Player player, string why) => player.Tell(new JsonObject { ["command"] = "offerFailed", ["why"] = why });
+
+    private static JsonObject Question(string kind, Account from, string detail)
+    {
+        var question = new JsonObject { ["command"] = kind, ["userID"] = from.Id };
+        if (kind is Friendship or Couple)
+        {
+            question["nickname"] = from.Nickname;
+        }
+
+        if (kind == Couple)
+        {
+            (question["mode"], question["gender"]) = (detail, from.Gender);
+        }
+
+        return question;
+    }
 
     private void BeginRest((string Kind, string From, string To) offer)
     {

@@ -48,6 +48,7 @@ internal sealed class StartCommands(World world) : Commands(world)
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
             : new JsonObject { ["command"] = "firstStart" });
+        World.Offers.AskAgain(from);
         if (World.CannotSave)
         {
             World.WarnOfLoss(from);

@@ -25,8 +25,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
             return;
         }
 
-        var members = new JsonObject { ["mode"] = mode, ["nickname"] = from.Account.Nickname, ["gender"] = from.Account.Gender };
-        World.Offers.Make(Offers.Couple, from, other, members, mode);
+        World.Offers.Make(Offers.Couple, from, other, mode);
     }
 
     [OnMultiplayer("wedding")]
@@ -55,6 +54,11 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         if (!MayPropose(other, from.Account, mode))
         {
             Offers.Fail(from, "over");
+            if (World.Find(id) is { } asker)
+            {
+                Offers.Fail(asker, "over");
+            }
+
             return;
         }
 

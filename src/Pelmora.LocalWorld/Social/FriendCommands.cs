@@ -33,7 +33,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
             return;
         }
 
-        World.Offers.Make(Offers.Friendship, from, other, new JsonObject { ["nickname"] = from.Account.Nickname });
+        World.Offers.Make(Offers.Friendship, from, other);
     }
 
     [OnMultiplayer("confirmAddFriend")]

@@ -293,7 +293,10 @@ public sealed class OfferTests : IAsyncLifetime
         await bob.Hear(offer);
         await test.StartAgain();
         await using Client later = await test.SignIn("bob");
-        await later.GoHome();
+
+        // The game may have ended before the question was seen.
+        await later.Send($$"""{"command":"connectToRoom","room":"{{later.Id}}"}""");
+        Assert.Equal(kim.Id, Client.Text(await later.Hear(offer), "userID"));
         await later.Send(To(kim, yes));
         Assert.Equal(kim.Id, Client.Text(await later.Hear(news, "offerFailed"), "friendID"));
     }

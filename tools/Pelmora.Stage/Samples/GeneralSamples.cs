@@ -15,8 +15,8 @@ internal sealed class GeneralSamples : Samples
                 "No browser has opened the page. Its address is\nhttp://localhost:8080/documents/terms-of-use-and-privacy.html";
             window.TryAgain = static () => { };
         }),
-        new("RequestBox", _ => Notices.Box($"Oskar {Shared.Text("wants to add you as a friend")}", "addFriend")),
-        new("RequestBox.news", _ => Notices.Box($"Oskar {Shared.Text("refused to add you to the notebook")}", "denyFriend")),
+        new("RequestBox", _ => Notices.Box(static () => $"Oskar {Shared.Text("wants to add you as a friend")}", "addFriend")),
+        new("RequestBox.news", _ => Notices.Box(static () => $"Oskar {Shared.Text("refused to add you to the notebook")}", "denyFriend")),
         new("NPCDialogManager", _ => NPCDialogManager.instance!.showDialog(0, "Lumko")),
     ];
 

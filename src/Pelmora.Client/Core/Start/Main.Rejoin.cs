@@ -24,7 +24,7 @@ public sealed partial class Main
 
         if (GUIManager.instance is { m_mode.Length: > 0 } && loadSceneRoutine is not { IsRunning: true } && !AcceptanceOfConditions.IsOpen)
         {
-            Notices.Box(Shared.Text("MultiplayerDisconnected"), "reconnect");
+            Notices.Box(static () => Shared.Text("MultiplayerDisconnected"), "reconnect");
             return;
         }
 

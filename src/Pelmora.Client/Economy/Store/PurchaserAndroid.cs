@@ -182,7 +182,7 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
             if (!isTold && GUIManager.instance is not null)
             {
                 isTold = true;
-                Notices.Box("Error: " + error, Undelivered);
+                Notices.Box(() => "Error: " + error, Undelivered);
             }
 
             return null;

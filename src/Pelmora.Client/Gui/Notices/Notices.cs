@@ -9,6 +9,7 @@ public static class Notices
     /// <summary>A short notice with words that are put together already.</summary>
     public static void ShowText(string text) => GUIManager.instance?.showNotification(text);
 
-    /// <summary>A box in the middle of the screen.</summary>
-    public static void Box(string text, string kind, string userID = "") => GUIManager.instance?.showCenterNotification(text, kind, userID);
+    /// <summary>A box in the middle of the screen. It may outlast the language, so its text is asked for anew.</summary>
+    public static void Box(Func<string> text, string kind, string userID = "") =>
+        GUIManager.instance?.showCenterNotification(text, kind, userID);
 }

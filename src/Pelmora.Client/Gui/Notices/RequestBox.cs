@@ -25,6 +25,11 @@ internal sealed class RequestBox : Component
     /// <summary>It is heard when it appears.</summary>
     public bool IsLoud { get; set; } = true;
 
+    /// <summary>What puts each of its texts into the language of now.</summary>
+    public List<Action> Translations { get; } = [];
+
+    public void Translate() => Translations.ForEach(static translate => translate());
+
     public void Hide() => Object.ActiveSelf = false;
 
     /// <param name="sizeAside">Its size where it lacks room.</param>

@@ -36,7 +36,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     private RequestBox? shown;
 
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
-    public void Show(string text, string type, string userID)
+    public void Show(Func<string> text, string type, string userID)
     {
         if (type == "reconnect")
         {
@@ -69,8 +69,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
 
         Image box = Box(Corner.Center, 1);
-        string offers = Shared.Literal("предлагает обмен");
-        Fill(box, Shared.Art("Exchange.png"), $"{receiverName} {offers}", asks: true);
+        Fill(box, Shared.Art("Exchange.png"), () => $"{receiverName} {Shared.Literal("предлагает обмен")}", asks: true);
         Buttons(box, Accept, () => Answer("denyExchange", receiverID));
         Appear(box, Trade, receiverID);
 
@@ -82,7 +81,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     }
 
     /// <summary>A gift came in.</summary>
-    public void ShowGift(string text, string consumable)
+    public void ShowGift(Func<string> text, string consumable)
     {
         Atlas? things = Shared.Sheet("Consumables");
         Sprite? gift = things?[consumable + ".png"];
@@ -95,11 +94,21 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
     public void End(string offer, string userID) => Close(box => (box.Offer, box.UserID) == (offer, userID));
 
+    /// <summary>Puts all texts into the language of now.</summary>
+    public void Translate()
+    {
+        foreach (SceneObject box in notificationsCenterArea.Children)
+        {
+            box.Get<RequestBox>()!.Translate();
+        }
+    }
+
     /// <summary>Nobody trades or duels with somebody who is elsewhere.</summary>
     public void EndMeetings() => Close(static box => box.Offer is Trade or Duel);
 
     /// <summary>
-    /// Boxes take taps, so they stand where they cover no button that can be used, and wait while a game is played or a shift is worked.
+    /// Boxes take taps, so they stand where they cover no button that can be used, and wait while a game is played or a shift is worked, and
+    /// behind a loading screen, where nobody can read them.
     /// </summary>
     public void KeepClear()
     {
@@ -120,8 +129,8 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         area.Hang(isOverChat ? Corner.TopRight : isAside ? Corner.TopLeft : Corner.TopCenter);
         area.AnchoredPosition = isOverChat ? new Vector2(-46, -2) : isAside ? new Vector2(2, -2) : new Vector2(0, -124);
         area.Size = isAside ? new Vector2(290, 98) * SizeAside : new Vector2(435, 147);
-        bool isPlaying = GameWindow.IsPlaying || JobManager.instance is { doneJob: false };
-        RequestBox? first = isPlaying ? null : boxes[0].Get<RequestBox>();
+        bool waits = GameWindow.IsPlaying || JobManager.instance is { doneJob: false } || LoadingManager.Instance is { Covers: true };
+        RequestBox? first = waits ? null : boxes[0].Get<RequestBox>();
         bool isNext = shown is not null && shown != first;
         if (isNext)
         {
@@ -144,17 +153,24 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     }
 
     /// <summary>The text has all the room that the picture and the buttons leave, and gets smaller where it needs more.</summary>
-    private static void Fill(Image box, Sprite? icon, string text, bool asks, float iconScale = 1)
+    private static void Fill(Image box, Sprite? icon, Func<string> text, bool asks, float iconScale = 1)
     {
         box.Object.Picture(icon, (-104, 0), Corner.Center, "icon").Object.LocalScale = new Vector2(iconScale);
         float left = icon is null ? 14 : 84;
         Pair room = (273 - left, asks ? 47 : 72);
-        box.Object.Text(text, (left, -13), room, Toasts.Letters with { Fits = true }, Corner.TopLeft, "notificationTextGO");
+        Write(box, box.Object, text, (left, -13), room, Toasts.Letters, Corner.TopLeft, "notificationTextGO");
         if (!asks)
         {
             // News stays until it is tapped, anywhere. The cross only says so.
             box.Object.Picture(Shared.Art("Close.png"), (8, 8), Corner.TopRight, "cross").Object.LocalScale = new Vector2(0.55f);
         }
+    }
+
+    private static void Write(
+        Image box, SceneObject on, Func<string> text, Pair at, Pair size, Lettering letters, Vector2 corner, string name)
+    {
+        Label label = on.Text(text(), at, size, letters with { Fits = true }, corner, name);
+        box.Object.Get<RequestBox>()!.Translations.Add(() => label.Rewrite(text(), letters.Size));
     }
 
     private static void Buttons(Image box, Action accept, Action refuse)
@@ -166,7 +182,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     private static void Choice(Image box, string name, string sprite, float x, string caption, string textName, Action act)
     {
         Image button = box.Object.Picture(Shared.Art(sprite), (x, 4), name: name);
-        button.Object.Text(Shared.Text(caption), (-1.5f, 2), (62, 35), new Lettering(15) { Fits = true }, Corner.Center, textName);
+        Write(box, button.Object, () => Shared.Text(caption), (-1.5f, 2), (62, 35), new Lettering(15), Corner.Center, textName);
         button.OnTap(() =>
         {
             act();
@@ -175,7 +191,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     }
 
     /// <summary>One such box at a time. It stays until the player asks for the way back, or has found another.</summary>
-    private void OfferWayBack(string text)
+    private void OfferWayBack(Func<string> text)
     {
         CloseWayBack();
         wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
@@ -188,7 +204,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         if (!wayBack.Object.ActiveSelf)
         {
             // A game or a shift goes on without the others, but the player should know.
-            Notices.ShowText(text);
+            Notices.ShowText(text());
         }
 
         SocketMultiplayer.instance.onOpen.Add(CloseWayBack);

@@ -145,6 +145,36 @@ public sealed class NoticeTests : GuiTest
         Assert.Equal((1, 1), (clicks, Sent.Count));
     }
 
+    [Fact]
+    public void A_box_that_stands_speaks_the_language_of_now()
+    {
+        Gui.Init("Player");
+        Dispatch.onMultiplayerMessage("""{"command":"addFriendRequest","userID":"42","nickname":"Ann"}""");
+        Text("localizedText_ru", """{"wants to add you as a friend":"хочет дружить","Accept":"Да"}""");
+        Downloaded("localizedText_ru", "localizedText_ru.json");
+        Run(LocalizationManager.instance.LoadLocalizedText("localizedText_ru"));
+        Gui.Init();
+        Assert.Equal(("Ann хочет дружить", "Да"), (Find("notificationTextGO").Get<Label>()!.Text, Find("addText").Get<Label>()!.Text));
+    }
+
+    /// <summary>A box that comes during a journey would take the first click in the new place.</summary>
+    [Fact]
+    public void A_box_waits_behind_a_loading_screen()
+    {
+        var travelScreen = new SceneObject("travel", Find("LoadingScreen"));
+        Gui.showCenterNotification("text", "addFriend", "42");
+        SceneObject box = Find("notificationsCenterArea").Children[0];
+        Pass(2);
+        Assert.False(box.IsActive);
+        travelScreen.Destroy();
+        Pass(0.5);
+        Mouse.TapAt(box.Find("accept")!.OnScreen(new Vector2(0.5f)));
+        Assert.Equal((true, 0), (box.IsActive, Sent.Count));
+        Pass(0.5);
+        Mouse.TapAt(box.Find("accept")!.OnScreen(new Vector2(0.5f)));
+        Assert.Single(Sent);
+    }
+
     /// <summary>On top of each other they hid what one accepts.</summary>
     [Fact]
     public void Requests_come_one_at_a_time_the_oldest_first()
