@@ -1,3 +1,4 @@
+using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.Stage;
 using Xunit;
@@ -13,14 +14,21 @@ public sealed class WindowTests
     [Fact]
     public void Places_get_ready_with_all_their_pictures_and_words_in_both_languages_and_look_as_approved() => Sweep("places");
 
-    /// <summary>Another server's sheets lack what only this game draws.</summary>
+    /// <summary>Another server's sheets lack what only this game draws. Windows that show none of it are as in the other test.</summary>
     [Fact]
     public void Whatever_can_be_clicked_has_a_face_in_a_world_without_the_pictures_of_this_game()
     {
         const float Smallest = 12;
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         var faceless = new List<string>();
-        ShowOptions options = Game.OnStage("plain", "windows") with { Plain = true, Pictures = false, Languages = ["en"], OnShown = LookAt };
+        ShowOptions options = Game.OnStage("plain", "windows") with
+        {
+            Names = [.. ApprovedArrangements.With("windows", OwnPictures.Names.ToHashSet())],
+            Plain = true,
+            Pictures = false,
+            Languages = ["en"],
+            OnShown = LookAt,
+        };
         IReadOnlyList<string> faults = Show.Run(options, TextWriter.Null);
         Assert.True(faults.Count + faceless.Count == 0, string.Join(Environment.NewLine, [.. faceless, .. faults]));
 

@@ -17,7 +17,7 @@ public static class Show
         }
 
         Sample[] wanted =
-            options.Names.Count == 0 ? known : [.. options.Names.SelectMany(name => known.Where(sample => sample.IsCalled(name)))];
+            options.Names.Count == 0 ? known : [.. options.Names.SelectMany(name => known.Where(sample => sample.IsCalled(name))).Distinct()];
         Directory.CreateDirectory(options.Folder);
         var seen = new HashSet<Type>();
         using var inspector = new Inspector(output);
