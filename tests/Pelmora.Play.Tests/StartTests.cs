@@ -74,8 +74,9 @@ public sealed class StartTests : IDisposable
     {
         Assert.SkipUnless(Directory.Exists("/usr/share/doc/fonts-manrope"), "the letters come from Debian's packages");
         string project = Path.Combine(ProjectFolder.Root, "src", "Pelmora");
+        string configuration = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
         using Process publishing = Process.Start(
-            "dotnet", ["publish", project, "-c", "Release", "--no-build", "-o", folder, "-v", "quiet", "--nologo", "-nodeReuse:false"]);
+            "dotnet", ["publish", project, "-c", configuration, "--no-build", "-o", folder, "-v", "quiet", "--nologo", "-nodeReuse:false"]);
         publishing.WaitForExit();
         Assert.Equal(0, publishing.ExitCode);
         Assert.Equal(["DejaVuSans-Bold.ttf", "Manrope-ExtraBold.ttf", "NotoMono-Regular.ttf"],
