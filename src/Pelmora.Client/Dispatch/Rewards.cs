@@ -61,13 +61,18 @@ internal static class Rewards
     /// <summary>What was bought or won has gone into a drawer that a newcomer has never opened.</summary>
     public static void TellWhereItIs(IEnumerable<(string Type, string Category)> goods)
     {
-        string[] places = [.. goods.Select(static one => one.Type switch
-        {
-            "Clothes" or "clothes" => Shared.Text("NowInWardrobe"),
-            "Furniture" or "furniture" => $"{Shared.Text("NowWithFurniture")} {Shared.Text(one.Category)}",
-            "InventoryThing" => Shared.Text("NowWithThings"),
-            _ => "",
-        }).Where(static place => place.Length > 0).Distinct()];
+        string[] places = [.. goods.ToLookup(
+            static one => one.Type switch
+            {
+                "Clothes" or "clothes" => "NowInWardrobe",
+                "Furniture" or "furniture" => "NowWithFurniture",
+                "InventoryThing" => "NowWithThings",
+                _ => "",
+            },
+            static one => one.Category)
+            .Where(static place => place.Key.Length > 0)
+            .Select(static place => Shared.Text(place.Key)
+                + (place.Key == "NowWithFurniture" ? " " + string.Join(", ", place.Distinct().Select(Shared.Text)) : ""))];
         if (places.Length > 0)
         {
             Notices.ShowText(string.Join('\n', places));

@@ -129,6 +129,19 @@ internal static partial class Looks
         }
     }
 
+    /// <summary>Nobody pays for the usual clothes, but whoever has put some on finds them in the wardrobe later.</summary>
+    public static void HangUpUsual(Account account)
+    {
+        JsonObject usual = Default(account.Gender);
+        foreach (string category in usual.Select(part => part.Key).Except(["Skin"]))
+        {
+            if (Item(usual, category) == Item(account.State.Section("look"), category))
+            {
+                Belongings.GiveClothes(account, category, Item(usual, category));
+            }
+        }
+    }
+
     /// <summary>
     /// Owned clothes may be worn, and what nobody sells: the usual clothes of a new character, and the skin under it all.
     /// </summary>

@@ -71,10 +71,11 @@ public sealed class ReplyTests : ActionTest
         """
         {"command":"successfullyCompletedQuest","completedQuests":1,"questVariables":2,"takenQuests":3,"goldCoins":4,"diamonds":5,
          "luxury":6,"experience":7,"rating":8,"hobbieRecipe":9,"buyedClothesUnity":{"Hat":{"HatA":{"quantity":1}}},
-         "buyedFurnitureUnity":{"Cupboard":{"Duck":{"quantity":2}}},"thingsInventoryUnity":{"counter":4,"C_Nails":{"quantity":"3"}}}
+         "buyedFurnitureUnity":{"Cupboard":{"Duck":{"quantity":2}},"Sofa":{"SofaA":{"quantity":1}}},
+         "thingsInventoryUnity":{"counter":4,"C_Nails":{"quantity":"3"}}}
         """,
-        """{"buyedFurnitureUnity":{"Cupboard":{"Duck":{"quantity":2}}}}""",
-        "NowInWardrobe\nNowWithFurniture Cupboard\nNowWithThings")]
+        """{"buyedFurnitureUnity":{"Cupboard":{"Duck":{"quantity":2}},"Sofa":{"SofaA":{"quantity":1}}}}""",
+        "NowInWardrobe\nNowWithFurniture Cupboard, Sofa\nNowWithThings")]
     [InlineData(
         """{"command":"successedGetEventValuteNewYear","valuteTwo":4,"thingsInventoryUnity":{"toy":1}}""",
         """{"eventValute":{"valuteTwo":4},"thingsInventoryUnity":{"toy":1}}""")]

@@ -182,6 +182,21 @@ public sealed class ClothesTests
         static string Wear(JsonObject look) => "savePlayerLook look=" + Json.Write(look);
     }
 
+    /// <summary>They cost nothing, and would be gone with the next purchase.</summary>
+    [Theory]
+    [InlineData("Clothes")]
+    [InlineData("Gender")]
+    public async Task Who_is_given_the_usual_clothes_finds_them_in_the_wardrobe(string purchase)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => (account.State["buyedClothesUnity"], account.Diamonds) = (new JsonObject(), 9000));
+        string top = Looks.Item(Looks.Default(purchase == "Gender" ? "GenM" : "GenF"), "Top");
+        JsonObject reply = await ann.Buy(purchase, extra: $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
+        Assert.Equal(top, WornAfter(reply)["Top"]![0]!.ToString());
+        Assert.NotNull(reply["buyedClothesUnity"]!["Top"]?[top]);
+    }
+
     /// <summary>What is put on last counts, and nobody is left half dressed.</summary>
     [Theory]
     [InlineData("Top Pants SelfTop", "SelfTop")]

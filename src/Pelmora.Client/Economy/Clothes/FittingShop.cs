@@ -68,6 +68,7 @@ public abstract class FittingShop : FittingWindow
             {
                 TellOfSwimRing();
                 Dress(Look.From(reply.TextOf("look")), whole: true);
+                RefreshTiles();
                 calcPrice();
             }
         });

@@ -170,6 +170,9 @@ public abstract class FittingWindow : GameWindow
         MarkWornTile();
     }
 
+    /// <summary>Marks what the player has got since the tiles were laid.</summary>
+    protected void RefreshTiles() => strip.Refresh();
+
     /// <summary>Lets the tile of an item react, and show a rim while the double wears it.</summary>
     protected void OnItemTap(Image tile, string item, Action tap)
     {

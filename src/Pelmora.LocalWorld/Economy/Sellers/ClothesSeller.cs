@@ -115,6 +115,7 @@ internal sealed class ClothesSeller : Seller
     private static void Wear(Account buyer, JsonObject look, double luxury, JsonObject reply)
     {
         Looks.PutOn(buyer, look, reply);
+        Looks.HangUpUsual(buyer);
         Belongings.GiveLuxury(buyer, (long)Math.Round(luxury, MidpointRounding.AwayFromZero));
         reply["updateBuyedClothes"] = 1;
         buyer.CopyInto(reply, "buyedClothesUnity", "luxury", "rating");

@@ -61,6 +61,7 @@ internal sealed class PremiumSeller : Seller
         buyer.State["gender"] = gender;
         buyer.State["look"] = Looks.Over(Looks.Default(gender),
             old.Where(part => Looks.Item(old, part.Key).Contains("GenM_GenF", StringComparison.Ordinal)), gender);
+        Looks.HangUpUsual(buyer);
         reply["successfullyChangedGender"] = 1;
         reply["gender"] = gender;
         reply["look"] = buyer.LookText;

@@ -106,8 +106,10 @@ public sealed class ClothesShopTests : FittingTest
         Open<ClothesShop>();
         TapTile("GenF_Top3");
         Assert.NotEqual(("0", "0"), Sums());
+        Assert.Null(CellOf("GenF_Top3").Find("daw"));
         Answer(Purchase("""{"Top":["GenF_Top3"]}""", """{"Skin":["GenM_GenF_Skin1","C08060"],"Top":["GenF_Top3","808080"]}"""));
         Assert.Equal(("0", "0"), Sums());
+        Assert.NotNull(CellOf("GenF_Top3").Find("daw"));
     }
 
     [Fact]
