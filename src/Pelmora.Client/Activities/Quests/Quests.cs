@@ -163,7 +163,7 @@ public sealed class Quests : GameWindow
         foreach ((int place, Quest quest) in quests.Where(quest => quest.IsKnown).Index())
         {
             Image row = Picture("ButtonQuest.png", (42, top - (RowStep * place)), on: questsContainer, name: quest.Key);
-            rows.Add(quest.Key, row, Shared.guiElementsAtlas?.TryGet("ButtonQuestChosen.png", out Sprite? chosen) == true ? chosen : null);
+            rows.Add(quest.Key, row, Art("ButtonQuestChosen.png"));
             bool hasGiver = quest.Kind != QuestKind.Daily && quest.Character.Length > 0;
             float left = hasGiver ? 74 : 40;
             Label(quest.Title, (left, 7), (242 - left, 64), letters, on: row, name: "Title");
