@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Pelmora.Artwork.Interface.Pictures;
 
 /// <summary>
-/// The room of the clothes shops and the wardrobe: a rail of clothes, a mirror between curtains, a cupboard for the tabs.
+/// The room of the clothes shops and the wardrobe: a rail, a mirror between curtains, a cupboard for the tabs. Clothes lie folded or hang
+/// in covers, lest somebody tries to put them on.
 /// </summary>
 public static class FittingRoom
 {
@@ -40,6 +41,25 @@ public static class FittingRoom
         using var paint = new SKPaint { Shader = run, IsAntialias = true };
         canvas.DrawPath(track, paint);
         Felt.Line(canvas, track, wood.Shadow, 1.5f);
+    }
+
+    /// <summary>A hanger on a rail, with clothes in their cover.</summary>
+    public static void Cover(SKCanvas canvas, float x, float rail, int length, string hue)
+    {
+        canvas.Save();
+        canvas.Translate(x, rail);
+        Felt.Line(canvas, Felt.Parse("M-4 -3Q0 -10 4 -3Q4 2 0 4V10M-19 20L0 10L19 20"), wood.Line, 2.5f);
+        using SKPath cover = Felt.Parse(FormattableString.Invariant($"M-8 12L-25 21L-27 {length}H27L25 21L8 12Q0 18 -8 12Z"));
+        Felt.Shape(canvas, Felt.Softened(cover, 5), Hue.Of(hue), 3, 2.5f);
+        Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M0 18V{length - 3}")), Hue.Of(hue).Line, 1.8f, 4, 3);
+        canvas.Restore();
+    }
+
+    public static void HatBox(SKCanvas canvas, SKRect at, string hue)
+    {
+        Felt.Shape(canvas, Felt.Rect(at.Left, at.Top + 3, at.Width, at.Height - 3, 3), Hue.Of(hue), 2, 2);
+        Felt.Fill(canvas, Felt.Rect(at.MidX - 3, at.Top + 4, 6, at.Height - 5, 0), Hue.Of(hue).Light);
+        Felt.Shape(canvas, Felt.Rect(at.Left - 2, at.Top, at.Width + 4, 8, 3), Hue.Of("cream"), 1, 2);
     }
 
     private static void WallAndFloor(SKCanvas canvas)
@@ -85,27 +105,12 @@ public static class FittingRoom
             brass, 1.5f, 2);
         Felt.Shape(canvas, Felt.Rect(32, 322, 206, 7, 2), wood, 2, 2);
 
-        const string Dress = "M-9 16L-17 19L-14 46L-28 108Q0 117 28 108L14 46L17 19L9 16Q0 28 -9 16Z";
-        const string Jumper = "M-9 16L-22 21L-31 68L-21 71L-18 48V82H18V48L21 71L31 68L22 21L9 16Q0 25 -9 16Z";
-        (float X, string Cut, string Hue, string Seam)[] clothes =
-        [
-            (202, Jumper, "sky", "M-16 75H16M-16 42H16"),
-            (158, Dress, "butter", "M-12 47H12M-24 101Q0 109 24 101"),
-            (114, Jumper, "lilac", "M0 25V80"),
-            (70, Dress, "coral", "M-12 47H12M-24 101Q0 109 24 101"),
-        ];
-        foreach ((float x, string cut, string hue, string seam) in clothes)
-        {
-            canvas.Save();
-            canvas.Translate(x, 162);
-            Felt.Line(canvas, Felt.Parse("M-4 -3Q0 -10 4 -3Q4 2 0 4V10M-19 20L0 10L19 20"), wood.Line, 2.5f);
-            Felt.Shape(canvas, Felt.Softened(Felt.Parse(cut), 3), Hue.Of(hue), 3, 2.5f);
-            Felt.Seam(canvas, Felt.Parse(seam), Hue.Of(hue).Light, 1.8f, 4, 3);
-            canvas.Restore();
-        }
-
-        IconBook.Draw(canvas, "shoes", 74, 305, 44);
-        IconBook.Draw(canvas, "bag-small", 138, 302, 44);
+        Cover(canvas, 202, 162, 88, "#CFE6F1");
+        Cover(canvas, 158, 162, 118, "cream");
+        Cover(canvas, 114, 162, 88, "#F5D3DB");
+        Cover(canvas, 70, 162, 118, "cream");
+        HatBox(canvas, SKRect.Create(48, 298, 52, 24), "lilac");
+        HatBox(canvas, SKRect.Create(114, 290, 44, 32), "sky");
         HatBox(canvas, SKRect.Create(178, 292, 46, 30), "rose");
         HatBox(canvas, SKRect.Create(185, 270, 32, 22), "mint");
     }
@@ -134,13 +139,6 @@ public static class FittingRoom
         }
 
         canvas.Restore();
-    }
-
-    private static void HatBox(SKCanvas canvas, SKRect at, string hue)
-    {
-        Felt.Shape(canvas, Felt.Rect(at.Left, at.Top + 3, at.Width, at.Height - 3, 3), Hue.Of(hue), 2, 2);
-        Felt.Fill(canvas, Felt.Rect(at.MidX - 3, at.Top + 4, 6, at.Height - 5, 0), Hue.Of(hue).Light);
-        Felt.Shape(canvas, Felt.Rect(at.Left - 2, at.Top, at.Width + 4, 8, 3), Hue.Of("cream"), 1, 2);
     }
 
     private static void Mirror(SKCanvas canvas)
@@ -202,7 +200,7 @@ public static class FittingRoom
         Felt.Shape(canvas, Felt.Rect(521, 44, 260, 12, 5), wood, 2, 2.5f);
         HatBox(canvas, SKRect.Create(548, 18, 50, 26), "lilac");
         HatBox(canvas, SKRect.Create(604, 26, 36, 18), "butter");
-        IconBook.Draw(canvas, "hat", 676, 28, 44);
+        HatBox(canvas, SKRect.Create(654, 14, 44, 30), "rose");
         IconBook.Draw(canvas, "tulip", 795, 296, 40);
         Felt.Shape(canvas, Felt.Parse("M783 312H807L803 342H787Z"), Hue.Of("sky"), 2, 2);
     }

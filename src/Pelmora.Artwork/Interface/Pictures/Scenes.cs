@@ -97,10 +97,9 @@ public static class Scenes
         using SKPath rail = Felt.Parse("M20 372V196H118V372M8 374H32M106 374H130");
         Felt.Line(canvas, rail, wood.Line, 9);
         Felt.Line(canvas, rail, wood.Light, 5);
-        Felt.Line(canvas, Felt.Parse("M50 198V214M90 198V214"), wood.Line, 2.4f);
-        IconBook.Draw(canvas, "pants", 90, 244, 70);
-        IconBook.Draw(canvas, "jacket", 52, 240, 68);
-        IconBook.Draw(canvas, "shoes", 70, 362, 54);
+        FittingRoom.Cover(canvas, 88, 197, 90, "#CFE6F1");
+        FittingRoom.Cover(canvas, 51, 197, 122, "cream");
+        FittingRoom.HatBox(canvas, SKRect.Create(42, 344, 52, 30), "coral");
         IconBook.Draw(canvas, "vase-plant", 356, 338, 70);
         canvas.Restore();
     }

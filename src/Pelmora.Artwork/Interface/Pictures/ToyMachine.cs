@@ -72,12 +72,20 @@ public static class ToyMachine
 
         Felt.Shape(canvas, Felt.Rect(at.Left - 9, floor - 14, at.Width + 18, 16, 0), Hue.Of("cream"), 2, 2);
         Felt.Fill(canvas, Felt.Oval(at.MidX, at.Bottom - 50, 200, 24), new SKColor(0x307A4A21));
-        string[] toys = ["robot", "beach-ball", "drum", "octopus", "balloon", "gift", "wand", "lollipop", "turtle", "moto", "hat", "ghost"];
-        for (int shelf = 0; shelf < toys.Length / 2; shelf++)
+
+        // Toys would look like prizes.
+        string[] hues = ["sky", "coral", "mint", "lilac", "butter"];
+        for (int shelf = 0; shelf < 6; shelf++)
         {
             (float x, float y) = (shelf % 2 == 0 ? at.Left + 16 : at.Right - 186, at.Top + 190 + (shelf / 2 * 128));
-            IconBook.Draw(canvas, toys[2 * shelf], x + 46, y - 33, 72);
-            IconBook.Draw(canvas, toys[(2 * shelf) + 1], x + 124, y - 33, 72);
+            float left = x + 12;
+            for (int i = 0; i < 3; i++)
+            {
+                float size = (i + shelf) % 3 == 0 ? 56 : 44;
+                Capsule(canvas, SKRect.Create(left, y - size + 2, size, size), Hue.Of(hues[((2 * shelf) + i) % hues.Length]));
+                left += size + 1;
+            }
+
             Felt.Shape(canvas, Felt.Rect(x, y, 170, 15, 6), Hue.Of("honey"), 3, 2.4f);
         }
 

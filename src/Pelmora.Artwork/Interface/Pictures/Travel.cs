@@ -218,7 +218,7 @@ public static class Travel
         Felt.Seam(canvas, path, Hue.Of("brown").Light, 4, 10, 9);
         Felt.Line(canvas, Felt.Oval(at.MidX, at.Top + 9, 7, 7), Hue.Of("brown").Light, 4);
         Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.MidX - 8} {at.Bottom - 20}l16 16m0 -16l-16 16")),
-            Hue.Of("coral").Base, 5);
+            Hue.Of("brown").Light, 5);
     }
 
     /// <summary>The lane's houses under a bright sky, from edge to edge of a panel's head.</summary>

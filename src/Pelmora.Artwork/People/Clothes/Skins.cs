@@ -17,8 +17,8 @@ public static class Skins
         new("Porcelain skin", 0xFCE0CC, 0xF0C0A6, 0xFFF0E4, 0xAA6A50, 0xF8BEAE),
     ];
 
-    /// <summary>The linen of all dummies: pale enough for a face, and no colour that clothes have.</summary>
-    private static readonly Tone linen = new("Mannequin", 0xEEE3D5, 0xDCCBB8, 0xFBF4EA, 0xA18E7A, 0xEEE3D5);
+    /// <summary>The grey of all dummies, pale and warm enough for a face.</summary>
+    private static readonly Tone grey = new("Mannequin", 0xE2DEDB, 0xCAC4C1, 0xF2EFED, 0x8C847F, 0xE2DEDB);
 
     public static readonly Rack Rack = new(Dyes.None, [.. tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
 
@@ -29,7 +29,7 @@ public static class Skins
             return false;
         }
 
-        Draw(item, linen);
+        Draw(item, grey);
         return true;
     }
 

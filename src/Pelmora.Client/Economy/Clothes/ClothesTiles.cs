@@ -34,11 +34,11 @@ internal static class ClothesTiles
 
     public static Image EmptyTile(this Cell cell, string name) => cell.Object.Picture(Shared.Art("PreviewShop.png"), name: name);
 
-    /// <summary>A copy of an outfit with a body under it: a grey one, unless the outfit has a face.</summary>
+    /// <summary>A copy of an outfit with a body under it: a dummy's, unless the outfit has a face.</summary>
     public static Look OnFigure(Look outfit)
     {
         Look look = outfit.Copy();
-        look.TryAdd("Skin", [look.ContainsKey("Eye") ? "SkinForHairs" : "Grey_Skin", "0"]);
+        look.TryAdd("Skin", [look.ContainsKey("Eye") ? "GenM_GenF_Skin1" : "Grey_Skin", "0"]);
         return look;
     }
 
