@@ -37,7 +37,8 @@ internal sealed class PetSeller : Seller
         long? diamonds = 0;
         long luxury = 0;
         var bought = new List<(string Category, string Item)>();
-        JsonObject? worn = Pets.Find(order.Buyer, order.Extra.Text("petIndex"))?.Look;
+        Pet? pet = Pets.Find(order.Buyer, order.Extra.Text("petIndex"));
+        JsonObject? worn = pet?.Look;
         foreach ((string category, JsonNode? item) in order.Extra.Object("forBuying") ?? [])
         {
             string name = item.Text();
@@ -71,7 +72,7 @@ internal sealed class PetSeller : Seller
             Belongings.GiveLuxury(order.Buyer, luxury);
             reply["successfullyBuyedPetClothes"] = 1;
             reply["updateBuyedPetsClothes"] = order.Buyer.State.Section("buyedPetsClothes").Copy();
-            if (Pets.Find(order.Buyer, order.Extra.Text("petIndex")) is { } pet)
+            if (pet is not null)
             {
                 JsonObject look = pet.Look;
                 bought.ForEach(part => look[part.Category] = new JsonArray(part.Item, "0"));
