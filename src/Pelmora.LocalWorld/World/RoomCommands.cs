@@ -19,8 +19,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     private const int MostUnlaid = 20;
 
     /// <summary>
-    /// The room as its owner has left it. Furniture must be owned, or have stood in the home before. Whose room is refused was told that it
-    /// is saved, and gets it back as it is.
+    /// The room as its owner has left it. Furniture must be owned. Whose room is refused was told that it is saved, and gets it back as it is.
     /// </summary>
     [OnData("saveRoom")]
     private void Save(Player from, JsonObject message)
