@@ -137,10 +137,7 @@ internal sealed class Offers
         foreach ((_, string from, _) in open.Keys
             .Where(offer => offer.Kind == kind && players.Contains(offer.To) && !players.Contains(offer.From)).ToList())
         {
-            if (world.Find(from) is { } asker)
-            {
-                Fail(asker, why);
-            }
+            Fail(world.Find(from), why);
         }
 
         End(offer => offer.Kind == kind && (players.Contains(offer.From) || players.Contains(offer.To)));
@@ -153,8 +150,8 @@ internal sealed class Offers
         EndAll(Duel, why, players);
     }
 
-    /// <summary>Says why something that was offered or accepted doesn't come about.</summary>
-    public static void Fail(Player player, string why) => player.Tell(new JsonObject { ["command"] = "offerFailed", ["why"] = why });
+    /// <summary>Says why something that was offered or accepted doesn't come about, to whoever is still there.</summary>
+    public static void Fail(Player? player, string why) => player?.Tell(new JsonObject { ["command"] = "offerFailed", ["why"] = why });
 
     private static JsonObject Question(string kind, Account from, string detail)
     {

@@ -54,11 +54,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         if (!MayPropose(other, from.Account, mode))
         {
             Offers.Fail(from, "over");
-            if (World.Find(id) is { } asker)
-            {
-                Offers.Fail(asker, "over");
-            }
-
+            Offers.Fail(World.Find(id), "over");
             return;
         }
 

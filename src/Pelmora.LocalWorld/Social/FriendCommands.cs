@@ -62,11 +62,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
         if (Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
         {
             Offers.Fail(from, "full");
-            if (World.Find(id) is { } asker)
-            {
-                Offers.Fail(asker, "full");
-            }
-
+            Offers.Fail(World.Find(id), "full");
             return;
         }
 

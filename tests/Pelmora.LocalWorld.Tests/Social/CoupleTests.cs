@@ -121,7 +121,10 @@ public class CoupleTests
         await bob.Hear("requestEngagementWedding");
         test.Change(ann, account => account.State["gender"] = "GenM");
         await Accept(bob, ann);
-        Assert.Equal("over", Client.Text(await bob.Hear("offerFailed", "successfullEngagement"), "why"));
+        foreach (Client player in (Client[])[bob, ann])
+        {
+            Assert.Equal("over", Client.Text(await player.Hear("offerFailed", "successfullEngagement"), "why"));
+        }
     }
 
     private static Task Propose(Client from, Client to, string mode) =>
