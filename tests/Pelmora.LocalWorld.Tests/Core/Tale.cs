@@ -38,7 +38,7 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
         new("A pet", "buy Pet//1; buy PetChangeNickname addit={'petIndex':'1','nickname':'Rex'}; trainingPet petIndex=1 action=sit; "
             + "savePetsStatus status={'1':{'isWalked':'y','sickCount':3}}; vetPet petIndex=1; buy PetAccessories//3; "
             + "cleaningPet petIndex=1; buy PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}; "
-            + "savePetLook petIndex=0 look={'Skin':['PetSkin7','0'],'Hat':['PetHat1','0']}"),
+            + "savePetLook petIndex=0 look={'Skin':['PetSkin7','0']}"),
         new("A parcel", "sendPackage IDForSend=BOB gifts={'petFood1':2}; bob getPackages"),
         new("A request", "bob requestCons userID=ANN consumableName=C_Nails; giveCons userID=BOB consumableName=C_Nails"),
         new("A couple", "addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN; CLOSE; "
