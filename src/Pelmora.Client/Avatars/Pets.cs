@@ -38,6 +38,10 @@ public static class Pets
         }
     }
 
+    /// <summary>Sends what one of the player's wears.</summary>
+    internal static void SaveLook(PetRecord pet) => SocketMultiplayer.SendHere(
+        "savePetLook", ("look", pet.Look.Write()), ("petIndex", new Json(pet.Index).Int), ("petID", pet.IsoID));
+
     private static PetRecord? Read(string ownerID, string index, Json? pet) =>
         pet is null ? null : new PetRecord(ownerID, index, pet);
 

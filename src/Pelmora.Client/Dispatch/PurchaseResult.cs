@@ -8,6 +8,12 @@ internal static class PurchaseResult
 {
     private static readonly string[] faceAccessories = ["Mouth", "Sticker", "Blush", "Eye", "Eyebrows"];
 
+    /// <summary>
+    /// Shows the others what was bought and is worn. While they can't be told, a look that was saved before may wait for the way back: the
+    /// new one is saved after it.
+    /// </summary>
+    private static string NewLook => SocketMultiplayer.instance.isConnected ? "updatePlayerLook" : "savePlayerLook";
+
     public static void Register(CommandTable data) => data.Now("successfulPurchase", Fold);
 
     private static void Fold(Json message)
@@ -39,6 +45,10 @@ internal static class PurchaseResult
             if (m.Find("petLook") is { } look && Pets.Find(m["petIndex"].Text) is { } pet)
             {
                 People.Dress(pet, look);
+                if (!SocketMultiplayer.instance.isConnected)
+                {
+                    Pets.SaveLook(pet);
+                }
             }
 
             PlayerState.Copy(m, "luxury", "rating");
@@ -129,7 +139,7 @@ internal static class PurchaseResult
             People.Dress(avatar, message["look"].Text);
         }
 
-        SocketMultiplayer.SendHere("updatePlayerLook", ("look", message["look"]));
+        SocketMultiplayer.SendHere(NewLook, ("look", message["look"]));
         SocketMultiplayer.SendHere("updateGender", ("gender", message["gender"]));
     }
 
@@ -187,7 +197,7 @@ internal static class PurchaseResult
             return;
         }
 
-        var news = new Json { { "command", "updatePlayerLook" }, { "look", look } };
+        var news = new Json { { "command", NewLook }, { "look", look } };
         if (message.Find("swimmingCircle") is { } ring)
         {
             news["swimmingCircle"] = ring;

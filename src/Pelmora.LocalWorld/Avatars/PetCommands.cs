@@ -126,6 +126,7 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
 
         Dress(from, pet, look);
+        from.Tell(new JsonObject { ["command"] = "successfullSavedPetLook" });
     }
 
     /// <summary>Whoever stands by sees what the pet wears now.</summary>

@@ -269,6 +269,28 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(["connectToRoom"], wires[1].Sent);
     }
 
+    /// <summary>A pet comes home dirty and is washed; somebody says yes too late, and is asked anew.</summary>
+    [Theory]
+    [InlineData("savePetsStatus", "successfullyCleanedPet")]
+    [InlineData("savePetLook", "successfullSavedPetLook")]
+    [InlineData("confirmAddFriend", "offerFailed")]
+    [InlineData("wedding", "offerFailed")]
+    public void What_the_server_has_answered_is_not_sent_again_over_what_came_later(string command, string answer)
+    {
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketMultiplayer.Send(command);
+        wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{answer}}"}"""));
+        Pass(0.2);
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        SocketMultiplayer.Send("connectToRoom");
+        wires[1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["connectToRoom"], wires[1].Sent);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

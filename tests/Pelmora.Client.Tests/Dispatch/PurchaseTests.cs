@@ -67,6 +67,26 @@ public sealed class PurchaseTests : DispatchTest
         Assert.Equal("""["a",1]""", State["swimmingCircle"].Write());
     }
 
+    /// <summary>The shop is there again by itself, but the others only when the player asks for the way back.</summary>
+    [Theory]
+    [InlineData("savePlayerLook", """ "updateBuyedClothes":1,"look":"{\"Hat\":[\"New\",\"0\"]}" """)]
+    [InlineData("savePlayerLook", """ "successfullyChangedGender":1,"gender":"GenF","look":"{\"Hat\":[\"New\",\"0\"]}" """)]
+    [InlineData("savePetLook", """ "successfullyBuyedPetClothes":1,"petIndex":"0","petLook":{"Hat":["New","0"]} """)]
+    public void What_was_bought_is_not_taken_off_by_what_was_worn_before(string command, string bought)
+    {
+        IsUnplugged = true;
+        Frame.StepMany(3);
+        SocketMultiplayer.Send(command, ("look", "{}"));
+        Data($$"""{"command":"successfulPurchase","buyedClothesUnity":{},"luxury":1,"rating":2,{{bought}}}""");
+        TakeSent();
+        IsUnplugged = false;
+        SocketMultiplayer.Send("connectToRoom");
+        Frame.StepMany(3);
+        Assert.Equal(
+            [$"{command} {{}}", $$"""{{command}} {"Hat":["New","0"]}"""],
+            Sent.Where(message => message.Has("look")).Select(message => $"{message["command"].Text} {message["look"].Text}"));
+    }
+
     [Fact]
     public void A_craft_is_folded_though_an_event_quest_has_no_rewards()
     {

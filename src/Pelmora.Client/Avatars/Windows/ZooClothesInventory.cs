@@ -86,9 +86,8 @@ public sealed class ZooClothesInventory : PetDressingWindow
             pet.removeClothes("Dirt", true);
         }
 
-        Json look = pet.m_clothes.ToJson();
-        People.Dress(record, look);
-        SocketMultiplayer.SendHere("savePetLook", ("look", look.Write()), ("petIndex", SelectedPetIndex), ("petID", record.IsoID));
+        People.Dress(record, pet.m_clothes.ToJson());
+        Pets.SaveLook(record);
         Notices.Show("PetLookSaved");
     }
 }

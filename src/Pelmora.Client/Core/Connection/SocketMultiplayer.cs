@@ -29,9 +29,11 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             """,
         Once = "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
         Repeated = """
-            savePlayerLook=successfullSavedLook saveStatus=successfulSavedStatus saveBkg setDenyToInteractive
-            savePetLook savePetsData savePetsStatus cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
-            confirmAddFriend=friendWasAdded wedding=successfullEngagement/successfullWedding divorce=successfullDivorce
+            savePlayerLook=successfullSavedLook/badSavedLook saveStatus=successfulSavedStatus saveBkg setDenyToInteractive
+            savePetLook=successfullSavedPetLook/badSavedLook savePetsData savePetsStatus=successfullyCleanedPet/successfullyVetPet
+            cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
+            confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement/successfullWedding/offerFailed
+            divorce=successfullDivorce
             like giveValentineGift requestCons endMatchThree=endGameMatchThreeInfo
             """,
         Ordered = "useIt sendPackage giveCons beginExchange createOwnLocation",
