@@ -89,7 +89,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         if (World.Accounts.Find(id) is { } other && Partner(other).Id == from.Id)
         {
             Bind(other, []);
-            World.Find(id)?.Tell(new JsonObject { ["command"] = "divorce", ["nickname"] = from.Account.Nickname });
+            Player.TellWhenThere(World, other, new JsonObject { ["command"] = "divorce", ["nickname"] = from.Account.Nickname });
         }
     }
 
@@ -108,7 +108,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         Congratulate(account, partner);
     }
 
-    private void Congratulate(Account account, Account partner) => World.Find(account.Id)?.Tell(new JsonObject
+    private void Congratulate(Account account, Account partner) => Player.TellWhenThere(World, account, new JsonObject
     {
         ["command"] = Partner(account).Step == Married ? "successfullWedding" : "successfullEngagement",
         ["wedding"] = account.State["wedding"].Copy(),

@@ -22,7 +22,14 @@ internal sealed class FriendCommands(World world) : Commands(world)
             return;
         }
 
-        if (other == from || AreFriends(from.Account, other.Account))
+        if (AreFriends(from.Account, other.Account))
+        {
+            // The other one's yes came while the player's line was lost.
+            TellOfFriend(from.Account, other.Account);
+            return;
+        }
+
+        if (other == from)
         {
             return;
         }

@@ -209,7 +209,7 @@ public sealed class ConnectionTests : GuiTest
 
     [Theory]
     [InlineData(false, "init")]
-    [InlineData(true, "")]
+    [InlineData(true, "updateTime")]
     public void Whoever_lost_the_answer_to_an_order_asks_for_the_whole_state(bool isAnswered, string asked)
     {
         Data.StartRoutine(Data.Connect("wss://a/"));

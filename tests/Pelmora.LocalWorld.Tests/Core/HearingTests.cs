@@ -36,6 +36,7 @@ public sealed class HearingTests
     [InlineData("STRANGERS; addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN",
         "ANN friendWasAdded friendID=BOB BOB.look BOB.nickname", "BOB friendWasAdded friendID=ANN ANN.look ANN.nickname")]
     [InlineData("bob confirmAddFriend userID=ANN", "BOB friendWasAdded friendID=ANN ANN.look ANN.nickname")]
+    [InlineData("addFriendRequest userID=BOB", "ANN friendWasAdded friendID=BOB BOB.look BOB.nickname")]
     [InlineData("ENGAGED; bob wedding userID=ANN", "BOB successfullEngagement friendID=ANN wedding")]
     [InlineData("ENGAGED; divorce; divorce", "ANN successfullDivorce")]
     [InlineData("STRANGERS; addFriendRequest userID=BOB; bob denyAddFriend userID=ANN", "ANN denyAddFriend BOB.nickname")]

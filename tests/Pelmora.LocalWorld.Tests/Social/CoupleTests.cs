@@ -51,6 +51,29 @@ public class CoupleTests
         await ann.Hear("requestEngagementWedding");
     }
 
+    /// <summary>After a loss everybody comes back when they like.</summary>
+    [Fact]
+    public async Task Who_was_away_when_the_other_one_decided_hears_of_it()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await Acquaint(test, "5", "GenM");
+        (Client ann, Client bob) = await test.Meet();
+        await Propose(ann, bob, "engagement");
+        await bob.Hear("requestEngagementWedding");
+        await ann.DisposeAsync();
+        await Accept(bob, ann);
+        await bob.Hear("successfullEngagement");
+        await using Client engaged = await ann.Return(test.Server);
+        await engaged.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        await engaged.Hear("successfullEngagement");
+
+        await engaged.DisposeAsync();
+        await bob.Ask(Divorce, "successfullDivorce");
+        await using Client single = await ann.Return(test.Server);
+        await single.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        await single.Hear("divorce");
+    }
+
     [Fact]
     public async Task When_both_propose_at_once_a_no_after_the_yes_refuses_nobody()
     {

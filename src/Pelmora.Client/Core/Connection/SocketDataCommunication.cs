@@ -67,11 +67,17 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     protected override void Opened()
     {
+        bool saysNothing = attempts > 0 && !HasUnsent;
         attempts = 0;
         base.Opened();
         if (IsAnswerAwaited)
         {
             StartAnew();
+        }
+        else if (saysNothing && State.Count > 0)
+        {
+            // Until it hears something, the server doesn't know who is back, and others can neither ask nor tell the player anything.
+            Send("updateTime");
         }
     }
 
