@@ -16,7 +16,7 @@ public class EconomyTests
     [InlineData("Pet", "", "0", "{}", "updatePets", "goldCoins rating luxury")]
     [InlineData("PetAccessories", "", "0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
     [InlineData("Rooms", "", "", "{}", "successfullyBuyedRoom", "diamonds rating luxury")]
-    [InlineData("Gender", "", "", "{}", "successfullyChangedGender", "gender diamonds look")]
+    [InlineData("Gender", "", "", "{}", "successfullyChangedGender", "gender diamonds buyedClothesUnity look")]
     [InlineData("Nickname", "", "Marigold", "{}", "successfullyChangedNickname", "nickname diamonds")]
     [InlineData("VIP", "", "item1", "{}", "updateVIP", "diamonds vip")]
     [InlineData("GoldCoins", "", "item1", "{}", "goldCoins", "diamonds goldCoins")]
