@@ -6,7 +6,8 @@ internal static class Friends
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("addFriendRequest", message =>
-            Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
+            Notices.Box(
+                () => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
         multiplayer.Now("denyAddFriend", message =>
             Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
         multiplayer.Now("friendWasAdded", message =>
@@ -31,7 +32,8 @@ internal static class Friends
         });
         multiplayer.Later("youValentined", message =>
         {
-            string Sender() => message["nickname"].Text is var name && name == GiftValentine.Anonymous ? Shared.Text("AnonymeValentine") : name;
+            string nickname = message["nickname"].Text;
+            string Sender() => nickname == GiftValentine.Anonymous ? Shared.Text("AnonymeValentine") : nickname;
             Notices.Box(() => $"{Shared.Text("YouValentined")} {Sender()} {Shared.Text("+BonusValentine")}", "valentine");
             PlayerState.Copy(message, "valentines_count");
             PlayerState.Section("eventValute")["count"] = message["countValute"];

@@ -107,8 +107,8 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     public void EndMeetings() => Close(static box => box.Offer is Trade or Duel);
 
     /// <summary>
-    /// Boxes take taps, so they stand where they cover no button that can be used, and wait while a game is played or a shift is worked, and
-    /// behind a loading screen, where nobody can read them.
+    /// Boxes take taps, so they stand where they cover no button that can be used. They wait while a game is played or a shift is worked,
+    /// and behind a loading screen, where nobody can read them.
     /// </summary>
     public void KeepClear()
     {
