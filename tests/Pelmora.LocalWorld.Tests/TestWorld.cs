@@ -116,6 +116,15 @@ internal sealed partial class TestWorld : IAsyncDisposable
         return (ann, bob);
     }
 
+    /// <summary>Waits for what the world only hears of, such as the end of a line.</summary>
+    public async Task Until(Func<bool> holds)
+    {
+        for (int i = 0; i < 500 && !World.Run(holds); i++)
+        {
+            await Task.Delay(10);
+        }
+    }
+
     /// <summary>Plays a step of a <see cref="Tale"/>, and waits until it is done.</summary>
     public async Task Do(string step, Client ann, Client bob)
     {

@@ -82,18 +82,10 @@ public sealed class GivenUpTests
         async Task<Client> Break(Client player)
         {
             await player.DisposeAsync();
-            await Until(() => test.World.Find(player.Id) is null);
+            await test.Until(() => test.World.Find(player.Id) is null);
             Client back = await player.Return(test.Server);
-            await Until(() => test.World.Find(player.Id) is { Data: not null });
+            await test.Until(() => test.World.Find(player.Id) is { Data: not null });
             return back;
-        }
-
-        async Task Until(Func<bool> holds)
-        {
-            for (int i = 0; i < 500 && !test.World.Run(holds); i++)
-            {
-                await Task.Delay(10);
-            }
         }
 
         string[] Facts() => test.World.Run<string[]>(() =>

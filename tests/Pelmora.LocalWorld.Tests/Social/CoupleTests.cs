@@ -61,6 +61,7 @@ public class CoupleTests
         await Propose(ann, bob, "engagement");
         await bob.Hear("requestEngagementWedding");
         await ann.DisposeAsync();
+        await test.Until(() => test.World.Find(ann.Id) is null);
         await Accept(bob, ann);
         await bob.Hear("successfullEngagement");
         await using Client engaged = await ann.Return(test.Server);
@@ -68,6 +69,7 @@ public class CoupleTests
         await engaged.Hear("successfullEngagement");
 
         await engaged.DisposeAsync();
+        await test.Until(() => test.World.Find(ann.Id) is null);
         await bob.Ask(Divorce, "successfullDivorce");
         await using Client single = await ann.Return(test.Server);
         await single.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
