@@ -27,6 +27,7 @@ public sealed class ScreensTests
             "A room 0; rest; A use Double_Bed; rest; B room 0",
             "A tell kickFrom userID=B; wait 1; rest; B visit A",
             "B room 1; rest; B visit A",
+            "B visit B; B go A & B room 1",
             "A use Sofa; rest; A visit Park; B use Double_Bed; rest; A visit A",
             "A click 20 20; rest; A with B hug; wait 1; B emote danceMaid",
             "B click 30 44; A click 34 40; rest; B use Double_Bed & A with B hug",
@@ -53,6 +54,7 @@ public sealed class ScreensTests
             "A take-along 0 y; B take-along 0 y; A click 140 80; rest; B with A kiss",
             "A use Sofa; wait 2; B use Stool",
             "B visit B; B visit Park; A take-along 0 n; B take-along 0 n",
+            "B visit B; B go Park & B click 60 60",
         ]),
         ("Aquapark",
         [

@@ -15,6 +15,12 @@ internal sealed class World
     private static readonly string[] openToNewcomers =
         [.. openToBanned, "firstSetLanguage", "setLanguage", "setSoundSettings", "acceptanceOfConditions", "createCharacter"];
 
+    /// <summary>Whoever was already on the way to another place when they did this hasn't done it there.</summary>
+    private static readonly string[] boundToPlace =
+    [
+        "moving", "movingPet", "changeRoom", "cancelAction", "actionOnFurniture", "actionOnOtherPlayer", "actionOnPlayer", "actionOnPet",
+    ];
+
     private readonly Lock gate = new();
     private readonly CommandTable commands;
     private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
@@ -218,6 +224,12 @@ internal sealed class World
         if (!from.Account.IsReady && (overMultiplayer || !openToNewcomers.Contains(command)))
         {
             Log($"refused {Shorten(command)}: the player has no character yet");
+            return;
+        }
+
+        if (boundToPlace.Contains(command) && message.Text("locationID") is { Length: > 0 } place && from.Place is { } present
+            && place != present.Id)
+        {
             return;
         }
 

@@ -41,9 +41,7 @@ internal sealed class RoomsStrip(GUIManager manager)
             yield return Wait.Until(static () => !GameManager.sceneIsLoading && RoomManager.instance is not { isLoadingRoom: true });
             if (RoomManager.instance is { } rooms && RoomManager.RoomNumber == room && Interiors?.Find(room) is { } interior)
             {
-                Clear(rooms);
-                WalkMessages.Cancel();
-                Furnish(rooms, interior);
+                yield return rooms.Renew(interior);
             }
         }
     }
@@ -149,7 +147,8 @@ internal sealed class RoomsStrip(GUIManager manager)
             icon.Sprite = Shared.Art(number == room ? "CurrentRoom.png" : "GreenSquareRoom.png");
         }
 
-        Clear(rooms);
+        LocationDataManager.instance?.deletePetsAndUsers();
+        rooms.clearRoom();
         RoomManager.currentRoom = room;
         SocketMultiplayer.Send(
             "changeRoom",
@@ -157,17 +156,6 @@ internal sealed class RoomsStrip(GUIManager manager)
             ("locationID", State["locationID"].Clone()),
             ("locationName", ""),
             ("locationType", "room"));
-        Furnish(rooms, interior);
-    }
-
-    private static void Clear(RoomManager rooms)
-    {
-        LocationDataManager.instance?.deletePetsAndUsers();
-        rooms.clearRoom();
-    }
-
-    private void Furnish(RoomManager rooms, Json interior)
-    {
         moving.Add(manager.StartRoutine(rooms.loadRoom(interior)));
         if (LocationDataManager.instance is { } people)
         {

@@ -21,6 +21,11 @@ public sealed partial class RoomManager
                 // A walk that went on would pull the walker back.
                 Moving.instance?.stop(p.isoID);
                 isoEngine.setPositionPoint(p.isoID, free.X, free.Y, 0);
+                if (p.isoID == GameManager.user_id)
+                {
+                    // The thing may be gone again when somebody comes in.
+                    WalkMessages.StandAt(free, p.orientation);
+                }
             }
         }
 

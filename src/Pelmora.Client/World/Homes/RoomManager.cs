@@ -10,6 +10,9 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     /// <summary>Pieces whose pictures haven't come. They belong to the room, so a save keeps them all the same.</summary>
     private readonly List<RoomEntry> pendingPieces = [];
+
+    /// <summary>The document that the room was built from.</summary>
+    private Json? built;
     private IsoEngine isoEngine = null!;
     private IsoEngine? isoEngineFloor;
     private IsoEngine? isoEngineWalls;
@@ -29,6 +32,50 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     /// <summary>Builds a room beside what is there already; whoever replaces a room clears it first.</summary>
     public IEnumerator loadRoom(Json? jsonData)
+    {
+        built = jsonData;
+        return Load(jsonData);
+    }
+
+    /// <summary>Turns the room into what its document says by now. What is the same stays, with whoever uses it.</summary>
+    internal IEnumerator Renew(Json room)
+    {
+        if (room == built)
+        {
+            yield break;
+        }
+
+        if (pendingPieces.Count > 0)
+        {
+            clearRoom();
+            built = null;
+        }
+
+        ActionsManager.instance?.Halt();
+        Json added = RoomEntry.EmptyRoom();
+        foreach ((string name, Json pieces) in Sections(room))
+        {
+            Json before = built?.Find(name) ?? Json.Object();
+            foreach (string id in before.Names.Where(id => pieces.Find(id)?.Write() != before[id].Write()))
+            {
+                Remove(name, id);
+            }
+
+            foreach (string id in pieces.Names.Where(id => pieces[id].Write() != before.Find(id)?.Write()))
+            {
+                added[name][id] = pieces[id].Clone();
+            }
+        }
+
+        built = room;
+        yield return Load(added);
+        foreach ((string name, Json pieces) in Sections(room))
+        {
+            EngineOf(name)?.PutFirst(pieces.Names);
+        }
+    }
+
+    private IEnumerator Load(Json? jsonData)
     {
         isLoadingRoom = true;
         try
@@ -60,10 +107,12 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     public IEnumerator loadFurniture(Json furniture) => LoadSection(RoomEntry.Furniture, furniture, isoEngine, LoadPiece);
 
     public IEnumerator loadWalls(Json walls) => LoadSection(RoomEntry.Walls, walls, isoEngineWalls!, piece =>
-        LoadCovering(piece, isoEngineWalls!, isoEngineWalls!.addWallIso(piece.Name, piece.Kind, piece.ID, piece.Side, 0, 0, piece.Sort)));
+        LoadCovering(piece, isoEngineWalls!, isoEngineWalls!.addWallIso(
+            piece.Name, piece.Kind, piece.ID, piece.Side, piece.X, piece.Y, piece.Sort)));
 
     public IEnumerator loadFloor(Json floor) => LoadSection(RoomEntry.Floor, floor, isoEngineFloor!, piece =>
-        LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.ID, 0, 0, piece.Sort)));
+        LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(
+            piece.Name, piece.Kind, piece.ID, piece.X, piece.Y, piece.Sort)));
 
     /// <summary>The room as a document; null while it is being built.</summary>
     public Json? saveRoom()
@@ -156,6 +205,32 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>The engine of one of the scene's other grids; a place may lack it.</summary>
     private IsoEngine? Engine(string name) => Object.Parent?.Find(name)?.Get<IsoEngine>();
 
+    private static IEnumerable<(string Name, Json Pieces)> Sections(Json room) =>
+        ((string[])[RoomEntry.Furniture, RoomEntry.Walls, RoomEntry.Floor]).Select(name => (name, room.Find(name) ?? Json.Object()));
+
+    private IsoEngine? EngineOf(string section) =>
+        section switch { RoomEntry.Walls => isoEngineWalls, RoomEntry.Floor => isoEngineFloor, _ => isoEngine };
+
+    /// <summary>Whoever uses a piece, or is on the way to it, gives that up.</summary>
+    private void Remove(string section, string id)
+    {
+        // A piece that claimed to be somebody was never built.
+        if (EngineOf(section) is not { } engine || engine.getIsoParameters(id) is not { } piece || RoomEntry.IsNotFurnishing(piece.isoTag))
+        {
+            return;
+        }
+
+        if (ActionsManager.instance is { } actions)
+        {
+            foreach (ActionRecord record in actions.actionsIDPool.Values.Where(record => record.furnitureID == id).ToArray())
+            {
+                actions.cancelAction(record.playerID);
+            }
+        }
+
+        engine.destroyIso(id);
+    }
+
     private IEnumerator LoadCatalogue()
     {
         yield return AssetsManager.instance.LoadJson("FurnitureShop", "//Shops//FurnitureShop.json");
@@ -199,7 +274,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         yield return loader;
         if (engine.getIsoObject(piece.ID).Exists())
         {
-            // Placed here, since to the loader -1 means "nowhere", and a tile under a wall may well lie there.
+            // Placed here too, since to the loader -1 means "nowhere", and a tile under a wall may well lie there.
             engine.setPositionPoint(piece.ID, piece.X, piece.Y, 0);
             pendingPieces.Remove(piece);
         }

@@ -59,6 +59,33 @@ public sealed class RoomTests : RoomTest
         Assert.Equal(0, Rooms.saveRoom()!["Floor"].Count);
     }
 
+    [Fact]
+    public void A_room_that_its_host_rearranges_changes_around_those_who_are_in_it()
+    {
+        Item("Sofa", "Sofa1", 6, 14);
+        Item("Chair", "Chair1", 4, 4);
+        Walker("7", 30, 30);
+        State["locationData"] = Json.Parse("""{"position":{"7":{"x":30,"y":30,"orientation":1}}}""");
+        Run(Rooms.loadRoom(Room(("sofa", "Sofa", 10), ("chair", "Chair", 50), ("7", "Chair", 60))));
+        SceneObject sofa = Engine.getIsoObject("sofa")!;
+        SceneObject guest = Engine.getIsoObject("7")!;
+
+        Run(Rooms.Renew(Room(("sofa", "Sofa", 10), ("chair", "Chair", 30))));
+        Assert.Equal((sofa, guest), (Engine.getIsoObject("sofa"), Engine.getIsoObject("7")));
+        Assert.True(Engine.isWalkable(50, 50) && !Engine.isWalkable(30, 30));
+
+        // Who had to step aside is found there, also when the chair has gone again.
+        Assert.Equal((30, 34), Cell("7"));
+        Assert.Equal("34", State["locationData"]["position"]["7"]["y"].Text);
+
+        static Json Room(params (string ID, string Kind, int At)[] pieces)
+        {
+            Json room = RoomEntry.EmptyRoom();
+            Array.ForEach(pieces, piece => new RoomEntry(piece.Kind + "1", piece.Kind, piece.ID, piece.At, piece.At).AddTo(room));
+            return room;
+        }
+    }
+
     [Theory]
     [InlineData(40, 40, "wb.p")] // inside
     [InlineData(71, 40, "...p")] // the front walls
