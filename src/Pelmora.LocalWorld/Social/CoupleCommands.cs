@@ -33,16 +33,10 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     {
         string id = message.Text("userID");
         bool isDone = Partner(from.Account).Id == id;
-        string? mode = World.Offers.Answer(Offers.Couple, id, from, isDone);
-        if (World.Accounts.Find(id) is not { } other)
+        Account? other = World.Accounts.Find(id);
+        if (World.Offers.Answer(Offers.Couple, id, from, isDone) is not { } mode)
         {
-            Offers.Fail(from, "over");
-            return;
-        }
-
-        if (mode is null)
-        {
-            if (isDone)
+            if (isDone && other is not null)
             {
                 // They have said so before, and the answer was lost.
                 Congratulate(from.Account, other);
@@ -51,7 +45,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
             return;
         }
 
-        if (!MayPropose(other, from.Account, mode))
+        if (other is null || !MayPropose(other, from.Account, mode))
         {
             Offers.Fail(from, "over");
             Offers.Fail(World.Find(id), "over");

@@ -48,21 +48,21 @@ internal sealed class FriendCommands(World world) : Commands(world)
     {
         string id = message.Text("userID");
         bool isDone = Friends(from.Account).ContainsKey(id);
-        string? offer = World.Offers.Answer(Offers.Friendship, id, from, isDone);
-        if (World.Accounts.Find(id) is not { } other)
+        Account? other = World.Accounts.Find(id);
+        if (World.Offers.Answer(Offers.Friendship, id, from, isDone) is null)
         {
-            Offers.Fail(from, "over");
-            return;
-        }
-
-        if (offer is null)
-        {
-            if (isDone)
+            if (isDone && other is not null)
             {
                 // They have said so before, and the answer was lost.
                 TellOfFriend(from.Account, other);
             }
 
+            return;
+        }
+
+        if (other is null)
+        {
+            Offers.Fail(from, "over");
             return;
         }
 
