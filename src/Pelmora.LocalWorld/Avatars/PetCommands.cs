@@ -126,7 +126,7 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
 
         Dress(from, pet, look);
-        from.Tell(new JsonObject { ["command"] = "successfullSavedPetLook" });
+        from.Tell(LookOf(from, pet));
     }
 
     /// <summary>Whoever stands by sees what the pet wears now.</summary>

@@ -42,7 +42,7 @@ public sealed class CareerTests : WindowTest
         Tap("changeButton");
         IsUnplugged = false;
         Pass(6);
-        Assert.Empty(TakeSent());
+        Assert.Equal(["""{"command":"updateTime"}"""], TakeSent());
         Tap("changeButton");
         Assert.Equal(["""{"command":"selectProfession","profession":"florist"}"""], TakeSent());
 

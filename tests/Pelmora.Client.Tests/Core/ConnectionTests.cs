@@ -272,7 +272,7 @@ public sealed class ConnectionTests : GuiTest
     /// <summary>A pet comes home dirty and is washed; somebody says yes too late, and is asked anew.</summary>
     [Theory]
     [InlineData("savePetsStatus", "successfullyCleanedPet")]
-    [InlineData("savePetLook", "successfullSavedPetLook")]
+    [InlineData("savePetLook", "newPetLook")]
     [InlineData("confirmAddFriend", "offerFailed")]
     [InlineData("wedding", "offerFailed")]
     public void What_the_server_has_answered_is_not_sent_again_over_what_came_later(string command, string answer)

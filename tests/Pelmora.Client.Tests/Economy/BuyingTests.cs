@@ -54,7 +54,7 @@ public sealed class BuyingTests : WindowTest
 
         IsUnplugged = false;
         Pass(6);
-        Assert.Empty(TakeSent());
+        Assert.Equal(["""{"command":"updateTime"}"""], TakeSent());
         buying.buy();
         Assert.Single(TakeSent());
     }

@@ -168,7 +168,7 @@ public class TradeTests : WindowTest
         IsUnplugged = false;
         SocketMultiplayer.instance.Reopen();
         Pass(1);
-        Assert.Empty(TakeSent());
+        Assert.Equal(["""{"command":"updateTime"}"""], TakeSent());
     }
 
     [Fact]

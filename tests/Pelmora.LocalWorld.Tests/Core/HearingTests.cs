@@ -93,7 +93,8 @@ public sealed class HearingTests
     [InlineData("mute userID=BOB", "ANN successfullMutedByUser mutedData=(BOB.look BOB.nickname) userID=BOB")]
     [InlineData("mute userID=BOB; deleteMuted value=['BOB']", "ANN successfullDeletedFromMuted deleteFromMutedList=['BOB']")]
     [InlineData("saveStatus status=away", "ANN successfulSavedStatus status", "BOB updateStatus ANN.status userID=ANN")]
-    [InlineData("savePetLook petIndex=0 look={'Skin':['PetSkin7','0']}", "ANN successfullSavedPetLook",
+    [InlineData("savePetLook petIndex=0 look={'Skin':['PetSkin7','0']}",
+        "ANN newPetLook look=(Skin=['PetSkin7','0']) petID=Pet_0_ANN petIndex=0 userID=ANN",
         "BOB newPetLook look=(Skin=['PetSkin7','0']) petID=Pet_0_ANN petIndex=0 userID=ANN")]
     [InlineData("setDenyToInteractive value=1")]
     [InlineData("setDenyToInteractive value=0", "BOB denyToInteractive denyToInteractive userID=ANN")]

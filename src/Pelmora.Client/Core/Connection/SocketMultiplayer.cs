@@ -30,7 +30,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         Once = "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
         Repeated = """
             savePlayerLook=successfullSavedLook/badSavedLook saveStatus=successfulSavedStatus saveBkg setDenyToInteractive
-            savePetLook=successfullSavedPetLook/badSavedLook savePetsData savePetsStatus=successfullyCleanedPet/successfullyVetPet
+            savePetLook=newPetLook savePetsData savePetsStatus=successfullyCleanedPet/successfullyVetPet
             cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
             confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement/successfullWedding/offerFailed
             divorce=successfullDivorce
