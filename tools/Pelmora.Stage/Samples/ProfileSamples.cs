@@ -12,9 +12,12 @@ internal sealed class ProfileSamples : Samples
         new("Profile.married", stage => stage.With(Married, () => stage.Open<Profile>())),
         new("ChangeNickname", stage =>
         {
-            // Nobody pays for the name that they have.
+            // Nobody pays for the name that they have. The field may still be on its way.
             stage.Open<ChangeNickname>();
-            World.Find("nickname")!.Get<InputField>()!.Text = "Wren";
+            stage.Until(() => Name() is not null, "asked for a name");
+            Name()!.Text = "Wren";
+
+            static InputField? Name() => StagedGame.Shown<InputField>().FirstOrDefault(input => input.Object.Name == "nickname");
         }),
         new("Divorce", stage => stage.With(Married, () => stage.Open<Divorce>())),
         new("VisitCard", stage => OpenCard(stage, Mira)),
