@@ -9,7 +9,7 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal static class Belongings
 {
-    private const string Things = "thingsInventoryUnity";
+    public const string Things = "thingsInventoryUnity";
 
     /// <summary>More of one thing than anybody needs; it also keeps sums from running over.</summary>
     public const long Most = 1_000_000;

@@ -115,7 +115,11 @@ internal sealed class GiftCommands(World world) : Commands(world)
         requests.Remove(id);
         Belongings.Give(asker, thing);
         FriendCommands.GrowCloser(World, from.Account, asker);
-        from.Tell(Belongings.ThingsMessage("succesfullySendedPackage", from.Account));
+        from.TellData(new JsonObject
+        {
+            ["command"] = "successfully_update_inventory",
+            [Belongings.Things] = Json.Write(Belongings.ThingsOf(from.Account)),
+        });
 
         // Friends often answer a request when the one who asked has left.
         Player.TellWhenThere(World, asker, new JsonObject
@@ -171,12 +175,17 @@ internal sealed class GiftCommands(World world) : Commands(world)
         Player.TellWhenThere(world, receiver, new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = null });
     }
 
-    /// <summary>Every gift gets an answer, so that the client knows which one the next answer is for.</summary>
+    /// <summary>Every parcel gets an answer, so that the client knows which one the next answer is for.</summary>
     private void Refuse(Player from, JsonObject message, string why)
     {
         Refuse(message, why);
         JsonObject answer = Belongings.ThingsMessage("packageRefused", from.Account);
         answer["why"] = why;
+        if (message.Text("command") == "giveCons")
+        {
+            answer["wasAskedFor"] = 1;
+        }
+
         from.Tell(answer);
     }
 

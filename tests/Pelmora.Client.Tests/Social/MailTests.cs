@@ -187,26 +187,38 @@ public class MailTests : WindowTest
             $$"""{"command":"requestCons","userID":"{{id}}","requestCons":{"{{id}}":{"con":"C_Fur","nick":"Ann"} } }""");
     }
 
-    [Fact]
-    public void A_thing_that_was_asked_for_counts_as_a_present_once_it_has_changed_hands()
+    /// <summary>Silence is a yes, since a server may only tell that it refuses.</summary>
+    [Theory]
+    [InlineData("nothing", 0, 1)]
+    [InlineData("nothing", 11, 2)]
+    [InlineData("the game closes", 0, 2)]
+    [InlineData("""{"command":"successfully_update_inventory","thingsInventoryUnity":"{}"}""", 0, 2)]
+    [InlineData("""{"command":"packageRefused","why":"lacking","wasAskedFor":1,"thingsInventoryUnity":{}}""", 11, 1, "NothingToGive")]
+    public void A_thing_that_was_asked_for_counts_as_a_present_unless_it_is_refused(
+        string answer, double seconds, int presents, string told = "")
     {
-        State["thingsInventoryUnity"] = Json.Parse("""{"counter":1,"C_Fur":{"quantity":1,"index":1}}""");
         State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendGiftAction":3}}}}""");
-        Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"},"2":{"con":"C_Rim","nick":"Bob"}}""");
+        Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"}}""");
         Open<GiveConsumableWindow>(window => window.requestCons = requests);
         Pass(1);
         Tap("give");
-        Pass(1);
-        Tap("give");
-        Assert.Equal(["giveCons", "giveCons"], Sent.Select(message => message.TextOf("command")));
+        Assert.True(Parcel.Send(Json.Parse("""{"C_Rim":1}"""), "8"));
+        TakeSent();
+        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{}}""");
+        Assert.Equal(["Package sent!"], Told);
+        if (answer == "the game closes")
+        {
+            GameManager.instance.Leaving.Raise();
+        }
+        else if (answer.StartsWith('{'))
+        {
+            (answer.Contains("why") ? (Action<string>)AnswerMultiplayer : Answer)(answer);
+            Assert.Equal(told.Length > 0 ? ["Package sent!", told] : ["Package sent!"], Told);
+        }
 
-        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":1}}""");
-        AnswerMultiplayer("""{"command":"packageRefused","why":"lacking","thingsInventoryUnity":{"counter":1}}""");
-        Assert.Equal(["NothingToGive"], Told);
-        Pass(11);
-        Assert.Equal("sendGiftAction", Assert.Single(Sent[2..]).TextOf("event"));
-        Assert.Empty(Told);
+        Pass(seconds);
+        Assert.Equal(presents, Sent.Count(message => message.TextOf("event") == "sendGiftAction"));
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class HearingTests
     [InlineData("requestCons userID=BOB consumableName=C_Nails", "ANN success requestCons", "BOB requestCons requestCons userID=ANN")]
     [InlineData("requestCons userID=BOB consumableName=C_Nails; bob giveCons userID=ANN consumableName=C_Nails",
         "ANN relationshipUpped friendID=BOB level=3 BOB.nickname", "ANN haveGift giftName=C_Nails BOB.nickname thingsInventoryUnity",
-        "BOB relationshipUpped friendID=ANN level=3 ANN.nickname", "BOB succesfullySendedPackage thingsInventoryUnity")]
+        "BOB relationshipUpped friendID=ANN level=3 ANN.nickname", "BOB successfully_update_inventory thingsInventoryUnity")]
     [InlineData("like userID=BOB", "ANN updateLikes BOB.likes userID=BOB", "BOB updateLikes likes userID=BOB",
         "BOB youLiked likes ANN.nickname rating userID=ANN")]
     [InlineData("giveValentineGift userID=BOB", "ANN updateValentines userID=BOB BOB.valentines_count",

@@ -139,7 +139,8 @@ public class GiftTests
         foreach ((string thing, string refusal) in new[] { ("C_Rim", "over"), ("C_Fur", ""), ("C_Fur", "over") })
         {
             await bob.Send(Message("giveCons", ann, thing));
-            Assert.Equal(refusal, Client.Text(await bob.Hear("succesfullySendedPackage", "packageRefused"), "why"));
+            JsonObject answer = await (refusal.Length > 0 ? bob.Hear("packageRefused") : bob.HearData("successfully_update_inventory"));
+            Assert.Equal(refusal, Client.Text(answer, "why"));
         }
 
         await bob.GoHome();
@@ -186,7 +187,7 @@ public class GiftTests
 
         await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         string wanted = Client.Text((await ann.Hear("requestCons"))["requestCons"]![friend], "con");
-        await ann.Ask($$"""{"command":"giveCons","userID":"{{friend}}","consumableName":"{{wanted}}"}""", "succesfullySendedPackage");
+        await GiveWanted(ann, friend, wanted);
         await HearThanks(ann, Client.Text(ann.State, "nickname"));
         await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
 
@@ -202,7 +203,7 @@ public class GiftTests
         (Client ann, Client bob) = await AskForFurAndLeave(test);
         await using Client back = await ann.Return(test.Server);
         await back.AskData("""{"command":"updateTime"}""", "updateClientTime");
-        await GiveFur(bob, ann);
+        await GiveWanted(bob, ann.Id, "C_Fur");
         Give(test, ann, "C_Rim", 3);
         await back.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         JsonObject gift = await back.Hear("haveGift");
@@ -216,7 +217,7 @@ public class GiftTests
     {
         await using TestWorld test = await TestWorld.Start();
         (Client ann, Client bob) = await AskForFurAndLeave(test);
-        await GiveFur(bob, ann);
+        await GiveWanted(bob, ann.Id, "C_Fur");
         await test.StartAgain();
         Assert.Equal("haveGift C_Fur", await FirstNews());
         await test.StartAgain();
@@ -270,7 +271,7 @@ public class GiftTests
         {
             ["command"] = "requestCons", ["userID"] = giver.Id, ["consumableName"] = "C_Nails",
         }));
-        await giver.Ask($$"""{"command":"giveCons","userID":"{{Tobias}}","consumableName":"C_Nails"}""", "succesfullySendedPackage");
+        await GiveWanted(giver, Tobias, "C_Nails");
         await HearThanks(giver, "Robin");
     }
 
@@ -332,8 +333,11 @@ public class GiftTests
         return (ann, bob);
     }
 
-    private static Task GiveFur(Client from, Client to) =>
-        from.Ask($$"""{"command":"giveCons","userID":"{{to.Id}}","consumableName":"C_Fur"}""", "succesfullySendedPackage");
+    private static async Task GiveWanted(Client from, string asker, string thing)
+    {
+        await from.Send($$"""{"command":"giveCons","userID":"{{asker}}","consumableName":"{{thing}}"}""");
+        await from.HearData("successfully_update_inventory");
+    }
 
     private static void Give(TestWorld test, Client to, string thing, int count) =>
         test.Change(to, account => Belongings.Give(account, thing, count));

@@ -18,7 +18,7 @@ internal static class Parcel
             SocketMultiplayer.Send("upRelationships", ("userID", receiverID), ("action", "gift"));
         }
 
-        Deliveries.Await(() =>
+        Deliveries.AwaitParcel(() =>
         {
             Notices.Show("Package sent!");
             if (bringsCloser)

@@ -92,7 +92,7 @@ public sealed class GiveConsumableWindow : GameWindow
     {
         if (SocketMultiplayer.Order("giveCons", ("userID", userID), ("consumableName", consumableName)))
         {
-            Deliveries.Await(() => QuestEvents.Report("sendGiftAction"));
+            Deliveries.AwaitFavour(static () => QuestEvents.Report("sendGiftAction"));
             showRequest();
         }
     }

@@ -57,6 +57,7 @@ public sealed class Hobbie : GameWindow
         OnData("successfulPurchase", _ => recalcCount());
         OnMultiplayer("haveGift", _ => recalcCount());
         OnMultiplayer("succesfullySendedPackage", _ => recalcCount());
+        OnData("successfully_update_inventory", _ => recalcCount());
     }
 
     /// <summary>All recipes of the own profession, of another group those that were learned; the newest first.</summary>
