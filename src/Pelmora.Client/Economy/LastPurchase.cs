@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// The purchase that was sent last. A line that hangs closes nothing for a while and then delivers everything: so the same is not
-/// ordered again before its answer has come.
+/// What was bought last. A line that hangs closes nothing for a while and then delivers everything: so the same is not ordered again
+/// before its answer has come.
 /// </summary>
 internal sealed class LastPurchase : LastingComponent<LastPurchase>
 {
@@ -14,6 +14,13 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         "successfulPurchase", "successfulPurchaseEventValute", "successedGetAvailableEventValute", "successedGetEventValuteAutumn",
         "successedGetEventValuteEaster", "successedGetEventValuteNewYear", "accountIsFull",
     ];
+
+    /// <summary>The kinds of the purchases that may still be answered, the oldest first.</summary>
+    private readonly List<(string Kind, double Until)> open = [];
+
+
+    /// <summary>The kinds that the last answer can have meant.</summary>
+    private string[] meant = [];
 
     private string? order;
     private double until;
@@ -30,7 +37,19 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         return isAwaited;
     }
 
-    public void Await(string sent) => (order, until) = (sent, Frame.RealTime + TimeoutSeconds);
+    /// <summary>Answers don't name their purchase. Was no other kind open when the last one came?</summary>
+    public bool MeansOnly(string kind) => Array.TrueForAll(meant, other => other == kind);
+
+    /// <param name="sent">What was ordered.</param>
+    /// <param name="kind">Of a purchase for gold or diamonds: what kind it is.</param>
+    public void Await(string sent, string kind = "")
+    {
+        (order, until) = (sent, Frame.RealTime + TimeoutSeconds);
+        if (kind.Length > 0)
+        {
+            open.Add((kind, until));
+        }
+    }
 
     protected override void Created()
     {
@@ -39,5 +58,12 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         {
             this.OnData(answer, _ => order = null);
         }
+
+        this.OnData("successfulPurchase", _ =>
+        {
+            open.RemoveAll(static purchase => Frame.RealTime >= purchase.Until);
+            meant = [.. open.Select(static purchase => purchase.Kind)];
+            open.RemoveRange(0, Math.Min(open.Count, 1));
+        });
     }
 }

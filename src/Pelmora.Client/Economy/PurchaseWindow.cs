@@ -159,7 +159,7 @@ public abstract class PurchaseWindow : GameWindow
             ("addit", addit));
         if (buying)
         {
-            LastPurchase.instance.Await(order);
+            LastPurchase.instance.Await(order, command == "buy" ? typeOfPurchase : "");
         }
     }
 

@@ -2,7 +2,7 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// The purchase of a wallpaper or floor, from the question for the money to the laid pieces. The player may close the window, change
-/// rooms or leave home meanwhile, and buy something else: answers don't name their purchase, so this one is known by what it has cost.
+/// rooms or leave home meanwhile, and buy something else: answers don't name their purchase, so this one is then known by its price.
 /// </summary>
 internal sealed class CoveringOrder : Component
 {
@@ -158,12 +158,14 @@ internal sealed class CoveringOrder : Component
 
     private bool IsAnswer(Json reply)
     {
-        // Goods of other kinds come with a flag, but for gold, which shows in the balance.
+        // Where goods of other kinds are open, too, those come with a flag, but for gold, which shows in the balance.
+        bool isOnlyKind = LastPurchase.instance.MeansOnly(window.typeOfPurchase);
         bool hasFlag = reply.Names.Any(static name =>
             name.StartsWith("successfully", StringComparison.Ordinal) || name.StartsWith("update", StringComparison.Ordinal));
         int gold = before.Gold - reply.IntOf("goldCoins", before.Gold);
         int diamonds = before.Diamonds - reply.IntOf("diamonds", before.Diamonds);
         bool isItsPrice = (gold, diamonds) == (price.Currency == Currency.Diamonds ? (0, price.Amount) : (price.Amount, 0));
-        return window.IsBuying && !hasFlag && (isItsPrice || (window.IsAlive && gold >= 0));
+        return window.IsBuying && (isOnlyKind || !hasFlag)
+            && (isItsPrice || (window.IsAlive && gold >= 0) || (isOnlyKind && orders.Count == 1));
     }
 }

@@ -136,6 +136,13 @@ public sealed class CoveringTests : EditorTest
     {
         Sell();
         (State["goldCoins"], State["diamonds"], State["locationID"]) = ("10", "10", "7");
+        foreach (string kind in (string[])["Potions", "GoldCoins"])
+        {
+            Buying other = Buying.Ask(kind, Price.Diamonds(1));
+            other.buy();
+            other.close();
+        }
+
         Rooms.setEditMode(true);
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
         TapCell(2, 8);
@@ -158,7 +165,7 @@ public sealed class CoveringTests : EditorTest
                 break;
         }
 
-        // A potion for the same price, and a pack of gold.
+        // The potion had the same price.
         Frame.StepMany(5);
         Hear("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateConsumables":1}""");
         Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"110"}""");
@@ -173,6 +180,25 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal(("0", "2_8_1", 4), (saved["roomNumber"].Text, room["Walls"].Names.Single(), room["Furniture"].Count));
         Assert.Equal(buyer is "stays" or "rearranges", Walls.getIsoObject("2_8_1").Exists());
         Assert.Equal(buyer == "rearranges", Rooms.inEditor);
+    }
+
+    /// <summary>Which flags an answer has is up to the server, and it needn't tell the balance.</summary>
+    [Theory]
+    [InlineData("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateConsumables":1,"thingsInventoryUnity":{}}""")]
+    [InlineData("""{"command":"successfulPurchase","successfullyBuyedThing":1,"thingsInventoryUnity":{}}""")]
+    public void An_answer_is_meant_for_the_only_purchase_that_is_open(string answer)
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 8);
+        Asked.buy();
+        Asked.close();
+        Frame.StepMany(2);
+        Hear(answer);
+        Frame.StepMany(3);
+        Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
     }
 
     /// <summary>The buyer may be elsewhere by then, or still rearrange the room, which is kept as well.</summary>
