@@ -318,6 +318,23 @@ public sealed class ReplyTests : ActionTest
         Assert.Equal(1, Told.Length + World.Find("notificationsCenterArea")!.Children.Count);
     }
 
+    /// <summary>Not every server says so when somebody ends a friendship.</summary>
+    [Fact]
+    public void Who_has_ended_a_friendship_and_asks_anew_is_a_new_friend()
+    {
+        State["MainQuests"]["1"]["needs"]["actions"]["addFriendAction"] = 2;
+        foreach (string look in (string[])["old", "new"])
+        {
+            Multiplayer("""{"command":"addFriendRequest","userID":"8","nickname":"Ann"}""");
+            Multiplayer($$"""{"command":"friendWasAdded","friendID":"8","look":"{{look}}","nickname":"Ann"}""");
+        }
+
+        Pass(0.5);
+        Assert.Equal("new", State["friendsList"]["8"]["look"].Text);
+        Assert.Equal(["friendWasAdded", "friendWasAdded"], Told);
+        Assert.Equal(["addFriendAction", "addFriendAction"], Sent.Select(message => message.TextOf("event")));
+    }
+
     /// <summary>Why something came to nothing, or that it was done. Each of these is all that the player ever hears of it.</summary>
     [Theory]
     [InlineData("offerFailed", "over", "OfferIsOver")]
