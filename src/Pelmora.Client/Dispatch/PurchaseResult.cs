@@ -8,12 +8,6 @@ internal static class PurchaseResult
 {
     private static readonly string[] faceAccessories = ["Mouth", "Sticker", "Blush", "Eye", "Eyebrows"];
 
-    /// <summary>
-    /// Shows the others what was bought and is worn. While they can't be told, a look that was saved before may wait for the way back: the
-    /// new one is saved after it.
-    /// </summary>
-    private static string NewLook => SocketMultiplayer.instance.isConnected ? "updatePlayerLook" : "savePlayerLook";
-
     public static void Register(CommandTable data) => data.Now("successfulPurchase", Fold);
 
     private static void Fold(Json message)
@@ -139,7 +133,7 @@ internal static class PurchaseResult
             People.Dress(avatar, message["look"].Text);
         }
 
-        SocketMultiplayer.SendHere(NewLook, ("look", message["look"]));
+        ShowOthers(message["look"]);
         SocketMultiplayer.SendHere("updateGender", ("gender", message["gender"]));
     }
 
@@ -197,18 +191,33 @@ internal static class PurchaseResult
             return;
         }
 
-        var news = new Json { { "command", NewLook }, { "look", look } };
-        if (message.Find("swimmingCircle") is { } ring)
-        {
-            news["swimmingCircle"] = ring;
-            State["swimmingCircle"] = ring;
-        }
-
-        SocketMultiplayer.SendJson(Whereabouts.Stamp(news));
+        PlayerState.CopyIfThere(message, "swimmingCircle");
+        ShowOthers(look, message.Find("swimmingCircle"));
         if (People.Avatar(GameManager.user_id) is { } avatar)
         {
             People.Dress(avatar, look.Text);
         }
+    }
+
+    /// <summary>
+    /// Tells what was bought and is worn. While the others can't be told, a look that was saved before may wait for the way back: the new
+    /// one is saved after it.
+    /// </summary>
+    private static void ShowOthers(Json look, Json? ring = null)
+    {
+        if (!SocketMultiplayer.instance.isConnected)
+        {
+            SocketMultiplayer.SendHere("savePlayerLook", ("look", Look.From(look).ToJson()));
+            return;
+        }
+
+        var news = new Json { { "command", "updatePlayerLook" }, { "look", look } };
+        if (ring is not null)
+        {
+            news["swimmingCircle"] = ring;
+        }
+
+        SocketMultiplayer.SendJson(Whereabouts.Stamp(news));
     }
 
     private static void PetNickname(Json message)

@@ -6,6 +6,10 @@ namespace Pelmora.Client.Tests.Dispatched;
 public sealed class PurchaseTests : DispatchTest
 {
     private const string Place = "\"locationID\":\"7\",\"locationName\":\"Home\",\"locationType\":\"room\"";
+    private const string Hat = "{\"Hat\":[\"New\",\"0\"]}";
+    private const string HatText = """"
+        "{\"Hat\":[\"New\",\"0\"]}"
+        """";
 
     public PurchaseTests()
     {
@@ -69,10 +73,10 @@ public sealed class PurchaseTests : DispatchTest
 
     /// <summary>The shop is there again by itself, but the others only when the player asks for the way back.</summary>
     [Theory]
-    [InlineData("savePlayerLook", """ "updateBuyedClothes":1,"look":"{\"Hat\":[\"New\",\"0\"]}" """)]
-    [InlineData("savePlayerLook", """ "successfullyChangedGender":1,"gender":"GenF","look":"{\"Hat\":[\"New\",\"0\"]}" """)]
-    [InlineData("savePetLook", """ "successfullyBuyedPetClothes":1,"petIndex":"0","petLook":{"Hat":["New","0"]} """)]
-    public void What_was_bought_is_not_taken_off_by_what_was_worn_before(string command, string bought)
+    [InlineData("savePlayerLook", Hat, $""" "updateBuyedClothes":1,"look":{HatText} """)]
+    [InlineData("savePlayerLook", Hat, $""" "successfullyChangedGender":1,"gender":"GenF","look":{HatText} """)]
+    [InlineData("savePetLook", HatText, $""" "successfullyBuyedPetClothes":1,"petIndex":"0","petLook":{Hat} """)]
+    public void What_was_bought_is_not_taken_off_by_what_was_worn_before(string command, string saved, string bought)
     {
         IsUnplugged = true;
         Frame.StepMany(3);
@@ -83,8 +87,8 @@ public sealed class PurchaseTests : DispatchTest
         SocketMultiplayer.Send("connectToRoom");
         Frame.StepMany(3);
         Assert.Equal(
-            [$"{command} {{}}", $$"""{{command}} {"Hat":["New","0"]}"""],
-            Sent.Where(message => message.Has("look")).Select(message => $"{message["command"].Text} {message["look"].Text}"));
+            [$"{command} \"{{}}\"", $"{command} {saved}"],
+            Sent.Where(message => message.Has("look")).Select(message => $"{message["command"].Text} {message["look"].Write()}"));
     }
 
     [Fact]
