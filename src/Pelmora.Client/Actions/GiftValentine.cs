@@ -27,16 +27,16 @@ public sealed class GiftValentine : GameWindow
         yield return LoadSheet("ValentineGUI", "//GUIElements//ValentineGUI");
         string nickname = Presence.Nickname(receiverID);
         Cross(at: (398, 244));
-        Label(Literal("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
-        Label(Literal("Подарить валентинку:") + "\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
-        string advice = Literal("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.");
+        Label(T("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
+        Label(T("Подарить валентинку:") + "\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
+        string advice = T("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.");
         Label(advice, at: (36, 138), size: (389, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
-        Label(Literal("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
+        Label(T("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
         Tick(isOn: false, at: (283, 81), box => anon = box.IsOn);
         Image take = Picture("Take.png", at: (106, 29), name: "Take");
         take.Object.LocalScale = new Vector2(0.7f);
         take.OnTap(Give);
-        Label(Literal("Подарить"), at: (-4, 5), size: (300, 40), Letters(26 * 1.3f, 2), Corner.Center, take, "takeText");
+        Label(T("Подарить"), at: (-4, 5), size: (300, 40), Letters(26 * 1.3f, 2), Corner.Center, take, "takeText");
     }
 
     private static Lettering Letters(float size, float distance, float spacing = 1) =>

@@ -65,7 +65,7 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
                 Propose(target);
                 break;
             case "wedding":
-                AskToMarry(target, "wedding", Shared.Literal("Предложение было отправлено"));
+                AskToMarry(target, "wedding", Shared.Text("Предложение было отправлено"));
                 break;
             case "exchange":
                 TradeOffers.Make(target);

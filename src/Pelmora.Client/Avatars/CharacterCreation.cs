@@ -140,7 +140,7 @@ public sealed class CharacterCreation : SceneScript
         if (atlasCreation is null || assets.getJSON("CharacterCreation") is not { } catalogue
             || DefaultLook("DefaultGenF") is not { } hers || DefaultLook("DefaultGenM") is not { } his)
         {
-            Main.instance.showErrorNotif(Main.NoWorld, static () => Main.instance.Travel("CharacterCreation"));
+            Main.instance.showErrorNotif(Shared.Text("NoWorld"), static () => Main.instance.Travel("CharacterCreation"));
             yield break;
         }
 

@@ -19,7 +19,7 @@ public sealed class LanguageSelection : SceneScript
         ]);
         if (Shared.Sheet("LanguagesGUI") is null)
         {
-            Main.instance.showErrorNotif(Main.NoWorld, static () => Main.instance.Travel(nameof(LanguageSelection)));
+            Main.instance.showErrorNotif(Shared.Text("NoWorld"), static () => Main.instance.Travel(nameof(LanguageSelection)));
             yield break;
         }
 

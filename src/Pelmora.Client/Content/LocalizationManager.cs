@@ -6,7 +6,11 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
     public const string missingTextString = "Localized text not found";
 
     private Json localizedText = Json.Object();
-    private string language = "en";
+
+    /// <summary>The language of the texts that are loaded; null while there are none.</summary>
+    private string? language;
+
+    private Json Own => OwnTexts.In(language ?? GameManager.language);
 
     /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>
     public static void SetLanguage(string code)
@@ -32,16 +36,18 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
         {
             (localizedText, language) = (texts, wanted);
         }
-        else if (localizedText.Count > 0)
+        else if (language is { } present)
         {
-            GameManager.language = language;
+            GameManager.language = present;
         }
     }
 
-    /// <summary>The text of a key; <see cref="missingTextString"/> and a log line when there is none.</summary>
+    /// <summary>
+    /// The text of a key, by the server or else by the game itself; <see cref="missingTextString"/> and a log line when there is none.
+    /// </summary>
     public string GetLocalizedValue(string key)
     {
-        string text = localizedText.TextOf(key, missingTextString);
+        string text = (localizedText.Has(key) ? localizedText : Own).TextOf(key, missingTextString);
         if (text == missingTextString)
         {
             Log.Warn("key GetLocalizedValue " + key);
@@ -50,5 +56,5 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
         return text;
     }
 
-    public bool Contains(string key) => localizedText.Has(key);
+    public bool Contains(string key) => localizedText.Has(key) || Own.Has(key);
 }

@@ -156,7 +156,7 @@ public sealed partial class GameManager
     {
         if (scriptName == "Home")
         {
-            Main.instance.showErrorNotif(Shared.BuiltIn("Your home could not be opened", "Не удалось открыть дом"), Places.GoHome);
+            Main.instance.showErrorNotif(Shared.Text("HomeFailed"), Places.GoHome);
             return;
         }
 

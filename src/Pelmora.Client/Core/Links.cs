@@ -16,9 +16,8 @@ internal static class Links
         }
 
         ErrorNotification notice = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
-        notice.comment =
-            Shared.BuiltIn("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
-        notice.ButtonText = Shared.BuiltIn("Back", "Назад");
+        notice.comment = $"{Shared.Text("PageFailed")}\n{address}";
+        notice.ButtonText = Shared.Text("BackToGame");
         notice.TryAgain = static () => { };
     }
 }

@@ -21,7 +21,7 @@ internal static class Nicknames
         bool isNew = canBeSeen && Seen(typed) != Seen(old);
         if (!isNew)
         {
-            Notices.ShowText(canBeSeen ? Shared.Literal("Новый ник должен отличаться от старого!") : Shared.Text("NicknameUnseen"));
+            Notices.Show(canBeSeen ? "Новый ник должен отличаться от старого!" : "NicknameUnseen");
         }
 
         return isNew;

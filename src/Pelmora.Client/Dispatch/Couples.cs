@@ -9,9 +9,9 @@ internal static class Couples
         {
             Func<string>? proposal = message["mode"].Text switch
             {
-                "engagement" => static () => Shared.Literal("предлагает помолвку"),
-                "wedding" when message["gender"].Text == "GenF" => static () => Shared.Literal("предлагает пожениться"),
-                "wedding" => static () => Shared.Literal("предлагает выйти замуж"),
+                "engagement" => static () => Shared.Text("предлагает помолвку"),
+                "wedding" when message["gender"].Text == "GenF" => static () => Shared.Text("предлагает пожениться"),
+                "wedding" => static () => Shared.Text("предлагает выйти замуж"),
                 _ => null,
             };
             if (proposal is not null)

@@ -12,7 +12,7 @@ public sealed class ErrorNotification : Component
     /// <summary>Behind the window's only button, which also closes it. Without it there is no button.</summary>
     public Action? TryAgain;
 
-    public string ButtonText = Shared.BuiltIn("Try again", "Повторить");
+    public string ButtonText = Shared.Text("TryAgain");
 
     private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Ink.Shadow, ShadowAt = (5, -5) };
 
@@ -34,7 +34,7 @@ public sealed class ErrorNotification : Component
         container.Picture(BuiltInPictures.Get("Error", "Sky.png"), default, Corner.TopCenter);
         container.Picture(BuiltInPictures.Get("Error", "Lane.png"), default, Corner.BottomCenter);
         container.Picture(BuiltInPictures.Get("Error", "Sign.png"), (0, 162), Corner.Center);
-        container.Text(Shared.BuiltIn("Error", "Ошибка"), (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
+        container.Text(Shared.Text("ErrorTitle"), (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
         container.Text(comment ?? "", (0, -180), (690, 184), letters with { Fits = true }, Corner.Center, "comment");
         if (TryAgain is { } again)
         {

@@ -84,17 +84,17 @@ public sealed class LanguageTests : WindowTest
     }
 
     [Theory]
-    [InlineData("", "Close", true)]
-    [InlineData("https://pelmora.example/", "Update", false)]
+    [InlineData("", "CloseGame", true)]
+    [InlineData("https://pelmora.example/", "UpdateGame", false)]
     public void An_old_game_offers_the_page_of_the_new_one_only_if_there_is_one(string page, string button, bool tellsWhere)
     {
         GameSettings.Current = GameSettings.Current with { DownloadPage = page };
         SceneObject window = Templates.Create("AppUpdater/AppUpdater", World.Find("StartWindows"));
         window.Get<AppUpdater>()!.info = Json.Parse("""{"info_english":"Now with a lake","info_russian":"Теперь с озером"}""");
         Frame.StepMany(2);
-        Assert.Matches("^An update has been released.*\nNow with a lake", Written(window, "description"));
+        Assert.Matches("^UpdateIsOut\nNow with a lake", Written(window, "description"));
         Assert.Equal([button], Texts(Find(window, "updateButton")));
-        Assert.Equal(tellsWhere, Written(window, "description").Contains("where you got the game", StringComparison.Ordinal));
+        Assert.Equal(tellsWhere, Written(window, "description").Contains("UpdateIsElsewhere", StringComparison.Ordinal));
     }
 
     [Theory]

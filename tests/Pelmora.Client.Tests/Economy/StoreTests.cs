@@ -215,8 +215,7 @@ public sealed class StoreTests : WindowTest
         DiamondsShop shop = GUIManager.addWindow<DiamondsShop>();
         Pass(10);
         Assert.False(shop.IsAlive);
-        Assert.Contains(Texts(GameManager.instance.notifications),
-            text => text.StartsWith("There are no diamonds", StringComparison.Ordinal));
+        Assert.Contains("NoDiamondsForSale", Texts(GameManager.instance.notifications));
         Assert.Equal(posted, host.Posted.Count);
     }
 

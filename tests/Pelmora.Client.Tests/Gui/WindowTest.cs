@@ -144,7 +144,7 @@ public abstract class WindowTest : DispatchTest
     {
         using var english = new StreamReader(typeof(WindowTest).Assembly.GetManifestResourceStream("english")!);
         var texts = Json.Object();
-        foreach (string key in Json.Parse(english.ReadToEnd()).Names)
+        foreach (string key in Json.Parse(english.ReadToEnd()).Names.Concat(OwnTexts.In("en").Names))
         {
             texts[key] = key;
         }

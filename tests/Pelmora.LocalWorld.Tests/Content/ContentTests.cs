@@ -129,8 +129,8 @@ public class ContentTests
     [Fact]
     public void Both_languages_have_words_for_every_quest_talk_and_thing()
     {
-        JsonObject english = Catalogue.Read("Localization/localizedText_en.json");
-        JsonObject russian = Catalogue.Read("Localization/localizedText_ru.json");
+        JsonObject english = Texts.English;
+        JsonObject russian = Texts.Russian;
         Assert.Equal(english.Select(text => text.Key).Order(), russian.Select(text => text.Key).Order());
 
         // Names and numbers follow some texts, and the blank before them is the text's.

@@ -35,7 +35,7 @@ public class HelpTests
     [InlineData("ru", 1)]
     public void A_quests_text_speaks_of_all_that_the_quest_asks_for(string language, int column)
     {
-        JsonObject texts = Texts(language);
+        JsonObject texts = Texts.In(language);
         foreach ((string book, string kind) in
             new[] { ("MainQuests", "Main"), ("AdditionalQuests", "Additional"), ("DailyQuests", "Daily"), ("EventQuests", "EventQuest") })
         {
@@ -71,7 +71,7 @@ public class HelpTests
     [InlineData("ru", "лучшей наживкой")]
     public void A_rod_brings_the_fish_that_it_is_sold_for(string language, string best)
     {
-        JsonObject texts = Texts(language);
+        JsonObject texts = Texts.In(language);
         JsonObject gear = Rules.All.Object("FishingShopAndChance")!;
         string[] baits = [.. gear.Object("Baits")!.Select(bait => bait.Key)];
         (string Thing, string Name)[] catches = [.. Rules.All.Object("FishingGameChance")!.SelectMany(bites => bites.Value!.AsObject())
@@ -96,6 +96,4 @@ public class HelpTests
         static bool Brings(string rod, string bait, string thing) =>
             FishingCommands.Biting(rod, bait).Fish.Any(fish => fish.Value.Text() == thing);
     }
-
-    private static JsonObject Texts(string language) => Catalogue.Read($"Localization/localizedText_{language}.json");
 }

@@ -19,7 +19,7 @@ public partial class LanguageTests
             luxury=роскош profession|professions=професс shift|shifts=смен hobby=хобби emote|emotes=эмоц duel|duels=дуэл
             trade=обмен potion=зель parcel|parcels=посыл valentine=валентин barman=бармен waitress=официант thread=нит glue=кле nails=гвозд
             cloth=ткан skills=навык prize=приз keys=ключ quest|quests=задани|квест map=карт salary=зарплат materials=материал
-            music=музык disk=диск medals=медал recipe|recipes=рецепт moderators=модератор connection=связ refuse=отказ cancel=отмен
+            music=музык disk=диск medals=медал recipe|recipes=рецепт moderators=модератор connection=связ|подключ refuse=отказ cancel=отмен
             hug|hugs=обн|объят kiss=поцел dance=танец|\w*танц talk=\w*болт|\w*гов|общ handshake=рук wave=пома|маха present|presents=подар
             hammer=молот palette=палитр trolley=тележ fridge=холодил medicine=лекарств profile=профил|визитк pier|piers=пирс Lumko=Лумко
             books=книг intellect=интеллект stove=плит cooking=кулинар dumbbells=гантел strength=сил instruments=инструмент
@@ -28,8 +28,8 @@ public partial class LanguageTests
             .Select(term => (Words($@"\b({term[0]})\b"), Words($@"\b({term[1]})"))),
     ];
 
-    private static readonly JsonObject english = Catalogue.Read("Localization/localizedText_en.json");
-    private static readonly JsonObject russian = Catalogue.Read("Localization/localizedText_ru.json");
+    private static readonly JsonObject english = Texts.English;
+    private static readonly JsonObject russian = Texts.Russian;
 
     [Fact]
     public void Both_languages_tell_the_same()
@@ -115,7 +115,7 @@ public partial class LanguageTests
             foreach ((string index, JsonNode? quest) in Rules.All.Object(book)!)
             {
                 string[] meant = [sweets, .. Regex.Matches(quest!.ToJsonString(), @"(?<=:)\d+").Select(number => number.Value)];
-                string text = (language == "en" ? english : russian).Text($"Desc{kind}{index}");
+                string text = Texts.In(language).Text($"Desc{kind}{index}");
                 Assert.All(Regex.Matches(text, @"\w+").Select(word => numbers.GetValueOrDefault(word.Value.ToLowerInvariant(), word.Value))
                     .Where(word => char.IsAsciiDigit(word[0])), told => Assert.True(meant.Contains(told), $"{kind} {index}: {text}"));
             }

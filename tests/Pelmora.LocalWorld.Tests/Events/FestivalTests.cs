@@ -195,7 +195,7 @@ public sealed class FestivalTests
     [Fact]
     public async Task The_gift_for_friends_goes_up_to_the_number_that_its_window_tells()
     {
-        string told = Catalogue.Read("Localization/localizedText_en.json").Text("(Максимум 40 друзей, 1 друг = 1 {0})");
+        string told = Texts.English.Text("(Максимум 40 друзей, 1 друг = 1 {0})");
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await SignIn(test, coins: 0);
         test.Change(ann, account => account.Own[Purse.PlayingFriends] = 500);

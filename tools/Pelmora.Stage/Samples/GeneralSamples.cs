@@ -7,12 +7,11 @@ internal sealed class GeneralSamples : Samples
     [
         new("AcceptanceOfConditions", _ => AcceptanceOfConditions.Open()),
         Window<HelpingWindow>(window => window.questIndex = "3"),
-        new("ErrorNotification", _ => World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = Main.NoInternet),
+        new("ErrorNotification", _ => World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = Shared.Text("NoInternet")),
         new("ErrorNotification.again", _ =>
         {
             ErrorNotification window = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
-            window.comment =
-                "No browser has opened the page. Its address is\nhttp://localhost:8080/documents/terms-of-use-and-privacy.html";
+            window.comment = $"{Shared.Text("PageFailed")}\nhttp://localhost:8080/documents/terms-of-use-and-privacy.html";
             window.TryAgain = static () => { };
         }),
         new("RequestBox", _ => Notices.Box(static () => $"Oskar {Shared.Text("wants to add you as a friend")}", "addFriend")),

@@ -25,20 +25,17 @@ public sealed class AppUpdater : Component
         Image panel = Object.Picture(BuiltInPictures.Get("Start", "UpdatePanel.png"), (0, -194), Corner.Center);
         description = panel.Object.Text("", (0, 40), (540, 200), new Lettering(24, Color.Hex(0x7A4A21)), Corner.Center, "description");
         Image button = panel.Object.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, 30), Corner.BottomCenter, "updateButton");
-        string caption = HasPage ? Shared.BuiltIn("Update", "Обновить") : Shared.BuiltIn("Close", "Закрыть");
+        string caption = Shared.Text(HasPage ? "UpdateGame" : "CloseGame");
         button.Object.Text(caption, (0, 3), (190, 40), new Lettering(26, Ink.Brown), Corner.Center);
         button.OnTap(HasPage ? static () => Links.Open(GameSettings.Current.DownloadPage, opened: Desktop.Quit) : Desktop.Quit);
     }
 
     protected override void Started()
     {
-        description.Text =
-            Shared.BuiltIn("An update has been released, please update the game:\n", "Вышло обновление, пожалуйста обновите игру:\n") +
-            info.TextOf(Shared.BuiltIn("info_english", "info_russian"));
+        description.Text = $"{Shared.Text("UpdateIsOut")}\n{info.TextOf(GameManager.language == "ru" ? "info_russian" : "info_english")}";
         if (!HasPage)
         {
-            description.Text += Shared.BuiltIn(
-                "\nYou'll find it where you got the game", "\nНовая версия там же, откуда у тебя игра");
+            description.Text += "\n" + Shared.Text("UpdateIsElsewhere");
         }
 
         description.Fit();

@@ -50,7 +50,7 @@ public sealed partial class Main
         yield return Wait.Until(() => !loading.Exists(), TimeoutSeconds);
         if (loading.Exists())
         {
-            showErrorNotif(NoAnswer, Rejoin);
+            showErrorNotif(Shared.Text("NoAnswer"), Rejoin);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class Main
 
         // A notice would be hidden behind the loading screen, and what is being loaded would be incomplete.
         preload?.Stop();
-        showErrorNotif(Shared.BuiltIn("The connection to the world was lost", "Связь с миром прервалась"), Rejoin);
+        showErrorNotif(Shared.Text("WorldWasLost"), Rejoin);
     }
 
     private IEnumerator ConnectAndGoOn()

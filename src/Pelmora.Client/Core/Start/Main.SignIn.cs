@@ -50,9 +50,7 @@ public sealed partial class Main
         if (LocalIdentity.Problem() is { } problem)
         {
             Log.Warn(problem);
-            SignInFailed(Shared.BuiltIn(
-                "Your sign-in can't be saved: the disk is full or protected",
-                "Не удаётся сохранить вход: диск заполнен или защищён от записи"));
+            SignInFailed(Shared.Text("SignInNotSaved"));
             yield break;
         }
 

@@ -15,16 +15,6 @@ public sealed partial class Main
     /// <summary>The server has answered with the player's state, or wants a new player to begin.</summary>
     internal bool HasBegun;
 
-    private static string NoAnswer => Shared.BuiltIn("The world doesn't answer", "Мир не отвечает");
-
-    internal static string NoWorld => Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен");
-
-    internal static string NoInternet => Shared.BuiltIn("Check your internet connection", "Проверь подключение к интернету");
-
-    private static string NoTrust => Shared.BuiltIn(
-        "The server's certificate isn't trusted. Check this computer's date and the server's address",
-        "Сертификат сервера не вызывает доверия. Проверь дату на компьютере и адрес сервера");
-
     private SceneObject loadingScreen = null!;
     private SceneObject startWindows = null!;
 
@@ -60,7 +50,7 @@ public sealed partial class Main
             {
                 if (!HasErrors())
                 {
-                    showErrorNotif(NoAnswer);
+                    showErrorNotif(Shared.Text("NoAnswer"));
                 }
 
                 yield return Wait.Until(() => again || HasBegun);
@@ -87,13 +77,8 @@ public sealed partial class Main
     }
 
     private static string WhyNoWorld(Exception failure) => failure is TimeoutException
-        ? Shared.BuiltIn(
-            "Another Pelmora game on this computer holds the world and has hung. Close it, if need be in the task manager, and try again",
-            "Мир держит другая игра Pelmora на этом компьютере, и она зависла. "
-            + "Закрой её, если нужно, через диспетчер задач, и попробуй ещё раз")
-        : Shared.BuiltIn("The world can't be opened: ", "Не удаётся открыть мир: ") + failure.Message + Shared.BuiltIn(
-            "\nPut that right and try again, or start the game with --data and another folder",
-            "\nИсправь это и попробуй ещё раз или запусти игру с --data и другой папкой");
+        ? Shared.Text("WorldHasHung")
+        : Shared.Text("WorldFailed").Replace("{0}", failure.Message, StringComparison.Ordinal);
 
     /// <summary>The start-up screen is there from the first second.</summary>
     private static void ShowStartScreen()
@@ -137,7 +122,7 @@ public sealed partial class Main
         }
         else
         {
-            showErrorNotif(Shared.BuiltIn("You haven't been signed in", "Войти не удалось"));
+            showErrorNotif(Shared.Text("SignInFailed"));
         }
     }
 
@@ -180,7 +165,7 @@ public sealed partial class Main
 
         if (!HasBegun && !(data.isConnected && multiplayer.isConnected))
         {
-            showErrorNotif(data.IsUntrusted || multiplayer.IsUntrusted ? NoTrust : NoWorld);
+            showErrorNotif(Shared.Text(data.IsUntrusted || multiplayer.IsUntrusted ? "NoTrust" : "NoWorld"));
         }
     }
 

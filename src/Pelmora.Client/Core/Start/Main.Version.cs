@@ -13,7 +13,7 @@ public sealed partial class Main
         yield return assets.loadWWWJSON("appVersionPL", address);
         if (assets.getJSON("appVersionPL") is not { } file || !file.Has("show_update") || file.IntOf("version", -1) < 0)
         {
-            showErrorNotif(assets.IsUntrusted ? NoTrust : Desktop.IsOnline() ? NoWorld : NoInternet);
+            showErrorNotif(Shared.Text(assets.IsUntrusted ? "NoTrust" : Desktop.IsOnline() ? "NoWorld" : "NoInternet"));
             yield break;
         }
 

@@ -31,7 +31,7 @@ public sealed class FurnitureShop : FurnitureWindow
     {
         if (name == Stretch.Eraser)
         {
-            on.Text(Literal("Удаление"), (26, 0), (120, 26), new Lettering(19, Color.Red) { Outline = Color.White, Fits = true },
+            on.Text(T("Удаление"), (26, 0), (120, 26), new Lettering(19, Color.Red) { Outline = Color.White, Fits = true },
                 name: "Deletion_" + name);
             return;
         }

@@ -37,7 +37,7 @@ public class DiamondsShop : PremiumWindow
         if (!Purchaser.Store.IsOffered)
         {
             // Such a server's own texts know nothing of it.
-            Notices.ShowText(Shared.BuiltIn("There are no diamonds for sale on this server", "На этом сервере алмазы не продаются"));
+            Notices.Show("NoDiamondsForSale");
             close();
             yield break;
         }

@@ -23,17 +23,17 @@ public sealed class MoneyReturn : GameWindow
     protected override IEnumerator Build()
     {
         yield return Panel("MoneyReturnWindow");
-        string goods = Line("pets", Literal("За питомцев, {0}шт."), "\n") + Line("rooms", Literal("За комнаты, {0}шт."), "");
-        string money = Line("diamonds", Literal("+{0} алмазов"), "\n") + Line("goldCoins", Literal("+{0} золотых монет"), "\n");
+        string goods = Line("pets", T("За питомцев, {0}шт."), "\n") + Line("rooms", T("За комнаты, {0}шт."), "");
+        string money = Line("diamonds", T("+{0} алмазов"), "\n") + Line("goldCoins", T("+{0} золотых монет"), "\n");
         Lettering heading = white with { Size = 21, ShadowAt = (2, -2), Fits = true };
-        Label(Literal("Мы вернули вам часть игровой валюты:"), at: (-6, -24), size: (363, 30),
+        Label(T("Мы вернули вам часть игровой валюты:"), at: (-6, -24), size: (363, 30),
             heading, Corner.TopCenter, name: "labelTextGO");
 
         // The boxes have room for all lines; the texts stand in their middles.
         Label(goods, at: (0, -57), size: (363, 80), white, Corner.TopCenter, name: "descTextGO");
-        Label(money + Literal("+Бонус от нас 50 алмазов"), at: (0, -151), size: (400, 110), violet, Corner.TopCenter, name: "descTextGO");
+        Label(money + T("+Бонус от нас 50 алмазов"), at: (0, -151), size: (400, 110), violet, Corner.TopCenter, name: "descTextGO");
         Image ok = Picture("GreenButton.png", at: (170, 16), name: "GreenButton");
-        Label(Literal("Понятно"), at: (0, 3), size: (130, 36), new Lettering(19, new Color(0.3254902f, 0.3921569f, 0.01568628f)),
+        Label(T("Понятно"), at: (0, 3), size: (130, 36), new Lettering(19, new Color(0.3254902f, 0.3921569f, 0.01568628f)),
             on: ok, name: "okText");
         ok.OnTap(Acknowledge);
         Cross(at: (415, 274));

@@ -24,7 +24,7 @@ public sealed class VKPromoAction : GameWindow
         }
 
         Image ribbon = Picture("VKPromoActionDesc.png", at: (-40, -104));
-        Label(Literal("Награда за участие в акции от ВКонтакте"), at: (16, 10), size: (434, 87), words, on: ribbon, name: "getText");
+        Label(T("Награда за участие в акции от ВКонтакте"), at: (16, 10), size: (434, 87), words, on: ribbon, name: "getText");
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
         button.OnTap(Get);

@@ -58,13 +58,13 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         string balance = Amount(EventPurse.Read(settings.Members.Balance), settings.FixedWords?.Balance);
         string worth = Amount(countTakeValute, settings.FixedWords?.Friends);
         (float x, float y) = settings.LinesAt;
-        Line("balance", Fill(Literal("Ваш текущий баланс: {0}"), balance), (x, y), settings.Sizes.Balance);
-        Line("friends", Fill(Literal("У вас {0} друзей = {1}"), friends, worth), (x, y - 39), settings.Sizes.Friends);
-        Line("limit", Fill(Literal("(Максимум 40 друзей, 1 друг = 1 {0})"), settings.LimitWord), (x, y - 74), settings.Sizes.Limit);
+        Line("balance", Fill(T("Ваш текущий баланс: {0}"), balance), (x, y), settings.Sizes.Balance);
+        Line("friends", Fill(T("У вас {0} друзей = {1}"), friends, worth), (x, y - 39), settings.Sizes.Friends);
+        Line("limit", Fill(T("(Максимум 40 друзей, 1 друг = 1 {0})"), settings.LimitWord), (x, y - 74), settings.Sizes.Limit);
         if (left > 0)
         {
             string time = Duration.ToTheMinute(left);
-            Line("wait", Fill(Literal("Можно забрать через {0}"), time), settings.WaitAt, settings.Sizes.Wait, settings.WaitInk);
+            Line("wait", Fill(T("Можно забрать через {0}"), time), settings.WaitAt, settings.Sizes.Wait, settings.WaitInk);
         }
     }
 

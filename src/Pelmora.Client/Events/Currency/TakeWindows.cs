@@ -38,11 +38,11 @@ internal static class TakeWindows
         CloseAt = (496, 469),
     };
 
-    public static TakeSettings Autumn => new("AutumnEventValuteWindow", (Literal("Фонарик"), Literal("Фонарика"), Literal("Фонариков")))
+    public static TakeSettings Autumn => new("AutumnEventValuteWindow", (Text("Фонарик"), Text("Фонарика"), Text("Фонариков")))
     {
         ButtonSheet = "AutumnGUI",
         Command = "setEventValute",
-        LimitWord = Literal("фонарик"),
+        LimitWord = Text("фонарик"),
         TakeAt = (150, 7),
         Take = OnButton(Color.White, Brown),
         Title = Title((-4, 291), Letters(29, Color.White, Brown)),
@@ -52,7 +52,7 @@ internal static class TakeWindows
         CloseAt = (503, 282),
     };
 
-    public static TakeSettings Defender => new("DefenderEventValuteWindow", (Literal("Медаль"), Literal("Медали"), Literal("Медалей")))
+    public static TakeSettings Defender => new("DefenderEventValuteWindow", (Text("Медаль"), Text("Медали"), Text("Медалей")))
     {
         ButtonSheet = "DefenderGUI",
         TakeAt = (126, 35),
@@ -64,12 +64,12 @@ internal static class TakeWindows
         CloseAt = (471, 265),
     };
 
-    public static TakeSettings Halloween => new("HalloweenEventValuteWindow", (Literal("Конфета"), Literal("Конфеты"), Literal("Конфет")))
+    public static TakeSettings Halloween => new("HalloweenEventValuteWindow", (Text("Конфета"), Text("Конфеты"), Text("Конфет")))
     {
         ButtonSheet = "HalloweenGUI",
         Command = "setEventValute",
-        LimitWord = Literal("конфета"),
-        FixedWords = (Literal("Конфет"), Literal("конфет")),
+        LimitWord = Text("конфета"),
+        FixedWords = (Text("Конфет"), Text("конфет")),
         TakeAt = (150, 7),
         Take = Letters(26, Color.White, Violet),
         TakeShift = (0, 0),
@@ -96,7 +96,7 @@ internal static class TakeWindows
     };
 
     public static TakeSettings NewYear => new(
-        "NewYearEventValuteWindow", (Literal("Настроение"), Literal("Настроения"), Literal("Настроений")))
+        "NewYearEventValuteWindow", (Text("Настроение"), Text("Настроения"), Text("Настроений")))
     {
         ButtonSheet = "AutumnGUI",
         IsAnimated = true,
@@ -105,7 +105,7 @@ internal static class TakeWindows
         Members = ("valuteTwo", "takeTimeValuteTwo"),
         TakeAt = (253, 109),
         Take = OnButton(Color.White, Brown),
-        Title = new(Literal("Новогоднее\nнастроение"), (107, 423), (575, 100), Letters(38, Teal, Color.White) with { Spacing = 0.7f }),
+        Title = new(Text("Новогоднее\nнастроение"), (107, 423), (575, 100), Letters(38, Teal, Color.White) with { Spacing = 0.7f }),
         Lines = Letters(23, Color.White, Brown),
         Sizes = (23, 23, 21, 23),
         LinesAt = (107, 331),
@@ -116,7 +116,7 @@ internal static class TakeWindows
     public static TakeSettings Valentine => new("ValentineEventValuteWindow", Flowers)
     {
         ButtonSheet = "ValentineGUI",
-        LimitWord = Literal("цветок"),
+        LimitWord = Text("цветок"),
         TakeAt = (134, 47),
         Take = OnButton(Color.White, Brown),
         Title = Title((22, 370), Letters(29, Color.White, Brown)),
@@ -126,9 +126,9 @@ internal static class TakeWindows
         CloseAt = (546, 338),
     };
 
-    private static (string, string, string) Flowers => (Literal("Цветок"), Literal("Цветка"), Literal("Цветков"));
+    private static (string, string, string) Flowers => (Text("Цветок"), Text("Цветка"), Text("Цветков"));
 
     private static Lettering OnButton(Color color, Color? shadow = null) => Letters(26, color, shadow) with { Spacing = 0.8f };
 
-    private static Caption Title(Pair at, Lettering look) => new(Literal("Валюта ивента"), at, (575, 60), look);
+    private static Caption Title(Pair at, Lettering look) => new(Text("Валюта ивента"), at, (575, 60), look);
 }

@@ -97,7 +97,7 @@ internal static class EventShops
     {
         Panel = "NewYearShopWindow",
         Sheet = Gui("NewYear"),
-        Title = new(Shared.Literal("Новый\nГод"), (278, 644), (252, 80), Letters(38, Teal, Color.White) with { Spacing = 0.7f }),
+        Title = new(Shared.Text("Новый\nГод"), (278, 644), (252, 80), Letters(38, Teal, Color.White) with { Spacing = 0.7f }),
         BalanceAt = (40, 678),
         SecondBalanceAt = (40, 614),
         ListAt = (151, 123),
@@ -112,7 +112,7 @@ internal static class EventShops
     {
         Panel = "AutumnShopWindow",
         Sheet = Gui("Autumn"),
-        Title = new(Shared.Literal("осенний фестиваль"), (262, 635), captionBox, Letters(26, Color.White, Brown) with { Spacing = 0.8f }),
+        Title = new(Shared.Text("осенний фестиваль"), (262, 635), captionBox, Letters(26, Color.White, Brown) with { Spacing = 0.8f }),
         BalanceAt = (64, 630),
         ListAt = (129, 94),
         Arrows = ((350, 550), (350, 86)),
@@ -158,5 +158,5 @@ internal static class EventShops
     private static (string Name, string File) Gui(string festival) => (festival + "GUI", $"//GUIElements//{festival}GUI");
 
     private static Caption PlainTitle(Pair at, Color color, Color? shadow = null) =>
-        new(Shared.Literal("Магазин\nивента"), at, captionBox, Letters(30, color, shadow) with { Spacing = 0.6f });
+        new(Shared.Text("Магазин\nивента"), at, captionBox, Letters(30, color, shadow) with { Spacing = 0.6f });
 }

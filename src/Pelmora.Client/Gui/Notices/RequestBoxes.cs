@@ -69,7 +69,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
 
         Image box = Box(Corner.Center, 1);
-        Fill(box, Shared.Art("Exchange.png"), () => $"{receiverName} {Shared.Literal("предлагает обмен")}", asks: true);
+        Fill(box, Shared.Art("Exchange.png"), () => $"{receiverName} {Shared.Text("предлагает обмен")}", asks: true);
         Buttons(box, Accept, () => Answer("denyExchange", receiverID));
         Appear(box, Trade, receiverID);
 

@@ -6,9 +6,6 @@ public abstract partial class GameWindow
     /// <summary>The text of a key in the present language.</summary>
     protected static string T(string key) => Shared.Text(key);
 
-    /// <inheritdoc cref="Shared.Literal"/>
-    protected static string Literal(string sentence) => Shared.Literal(sentence);
-
     /// <summary>
     /// Opens the window's own sheet and puts its panel into the middle. "PasswordWindow" means the sheet of that name, its picture
     /// "PasswordWindow.png", and the file "//Windows//PasswordWindowAtlas" in case it isn't there yet; each can be told apart.

@@ -13,12 +13,8 @@ public static class Shared
     /// <summary>A picture of the display's sheet, such as "Close.png".</summary>
     public static Sprite? Art(string name) => guiElementsAtlas?[name];
 
-    /// <summary>The text of a key in the present language.</summary>
-    public static string Text(string key) => LocalizationManager.instance.GetLocalizedValue(key);
-
-    /// <summary>A sentence that the game writes out in Russian. It is its own key: a language file that has it gives other words.</summary>
-    public static string Literal(string sentence) => LocalizationManager.instance.Contains(sentence) ? Text(sentence) : sentence;
-
-    /// <summary>Words that are needed before there is a language file, or because none could be had.</summary>
-    public static string BuiltIn(string english, string russian) => GameManager.language == "ru" ? russian : english;
+    /// <summary>The text of a key in the present language. Some errors are told before there are any managers.</summary>
+    public static string Text(string key) => LocalizationManager.IsThere
+        ? LocalizationManager.instance.GetLocalizedValue(key)
+        : OwnTexts.In(GameManager.language).TextOf(key, LocalizationManager.missingTextString);
 }
