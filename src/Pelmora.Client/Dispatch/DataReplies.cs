@@ -32,7 +32,8 @@ internal static class DataReplies
         data.Now("accountWasUnreadable", message => Main.instance.showErrorNotif(
             Shared.Text("AccountWasUnreadable").Replace("{0}", message["file"].Text, StringComparison.Ordinal),
             tryAgain: static () => { }).ButtonText = Shared.Text("Next"));
-        data.Now("worldCannotSave", _ => Notices.Box(static () => Shared.Text("WorldCannotSave"), ""));
+        data.Now("worldCannotSave", _ => Notices.Box(static () => Shared.Text("WorldCannotSave"), "worldCannotSave"));
+        data.Now("worldSavesAgain", _ => GUIManager.instance?.EndOffer("worldCannotSave", ""));
         data.Now("accountIsFull", _ => Notices.Box(static () => Shared.Text("AccountIsFull"), ""));
         data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Long);
         data.Now("successfully_update_inventory",

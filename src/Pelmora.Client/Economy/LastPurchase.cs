@@ -12,7 +12,7 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     private static readonly string[] answers =
     [
         "successfulPurchase", "successfulPurchaseEventValute", "successedGetAvailableEventValute", "successedGetEventValuteAutumn",
-        "successedGetEventValuteEaster", "successedGetEventValuteNewYear", "accountIsFull",
+        "successedGetEventValuteEaster", "successedGetEventValuteNewYear", "accountIsFull", "initialization",
     ];
 
     /// <summary>The kinds of the purchases that may still be answered, the oldest first.</summary>

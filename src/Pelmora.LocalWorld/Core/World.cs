@@ -138,7 +138,7 @@ internal sealed class World
 
     /// <summary>
     /// Accounts that can't be written now are tried again with the next command, at once if the pictures make room for them. Everybody is
-    /// told, also those who come later.
+    /// told, also those who come later, and hears when it is over.
     /// </summary>
     private void SaveChanged()
     {
@@ -157,6 +157,14 @@ internal sealed class World
             foreach (Player player in Players)
             {
                 WarnOfLoss(player);
+            }
+        }
+        else if (!CannotSave && !couldSave)
+        {
+            Log("accounts are saved again");
+            foreach (Player player in Players)
+            {
+                player.TellData(new JsonObject { ["command"] = "worldSavesAgain" });
             }
         }
     }

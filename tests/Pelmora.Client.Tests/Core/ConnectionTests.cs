@@ -11,7 +11,7 @@ public sealed class ConnectionTests : GuiTest
 
     public ConnectionTests() => WebSocket.Opener = address =>
     {
-        var wire = new Wire();
+        var wire = new Wire(address.Host);
         wires.Add(wire);
         return wire;
     };
@@ -19,6 +19,8 @@ public sealed class ConnectionTests : GuiTest
     private static SocketDataCommunication Data => SocketDataCommunication.instance;
 
     private static SocketMultiplayer Multiplayer => SocketMultiplayer.instance;
+
+    private static int Notices => World.Find("notificationsArea")!.Children.Count;
 
     [Theory]
     [InlineData("vk", """{"auth_key":"k","sig_server_generated":"s"}""", "k")]
@@ -119,7 +121,6 @@ public sealed class ConnectionTests : GuiTest
         Assert.InRange(wires.Count, 6, 12);
     }
 
-    /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>
     /// <summary>The server reads nothing long before it knows who speaks.</summary>
     [Fact]
     public void A_room_that_has_waited_for_the_connection_comes_after_something_short()
@@ -131,6 +132,7 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(["updateBalance", "saveRoom"], wires[0].Sent);
     }
 
+    /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>
     [Theory]
     [InlineData(50, "", "endJob winFindTwo saveRoom")]
     [InlineData(50, "successfullyCompletedJob", "winFindTwo saveRoom")]
@@ -180,6 +182,36 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(["saveStatus", "saveBkg 2", "saveBkg 1", "connectToRoom"], wires[1].Sent);
     }
 
+    /// <summary>The pets' window tells only what has changed, so neither message replaces the other.</summary>
+    [Theory]
+    [InlineData(false, "savePetsData savePetsData cleaningPet like like requestCons giveValentineGift connectToRoom")]
+    [InlineData(true, "savePetsData savePetsData cleaningPet connectToRoom")]
+    public void What_would_count_twice_is_sent_again_only_after_silence(bool isHeard, string sent)
+    {
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketMultiplayer.Send("savePetsData", ("inRoom", "{}"), ("isShowed", """{"0":"n"}"""));
+        SocketMultiplayer.Send("savePetsData", ("inRoom", "{}"), ("isShowed", """{"1":"n"}"""));
+        SocketMultiplayer.Send("cleaningPet", ("petIndex", 1));
+        SocketMultiplayer.Send("like", ("userID", "8"));
+        SocketMultiplayer.Send("like", ("userID", "9"));
+        SocketMultiplayer.Send("requestCons", ("userID", "8"));
+        SocketMultiplayer.Send("giveValentineGift", ("userID", "8"));
+        if (isHeard)
+        {
+            wires[0].Incoming.Enqueue("""{"command":"moving"}"""u8.ToArray());
+        }
+
+        Pass(5);
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        SocketMultiplayer.Send("connectToRoom");
+        wires[1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(sent, string.Join(' ', wires[1].Sent));
+    }
+
     /// <summary>Or the player would never get back in.</summary>
     [Theory]
     [InlineData(0.2, "saveStatus saveBkg 1|saveBkg 1")]
@@ -191,7 +223,7 @@ public sealed class ConnectionTests : GuiTest
         Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
         wires[1].State = SocketState.Open;
         Pass(0.2);
-        SocketMultiplayer.Send("saveStatus", ("status", new string('x', 5000)));
+        SocketMultiplayer.Send("saveStatus", ("status", new string('x', 2_200_000)));
         SocketMultiplayer.Send("saveBkg", ("bkg", 1));
         for (int end = 0; end < 2; end++)
         {
@@ -368,6 +400,75 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(asked, string.Concat(wires[0].Sent));
     }
 
+    /// <summary>The parcel's things still show in the game, and would be sent a second time.</summary>
+    [Theory]
+    [InlineData("dead")]
+    [InlineData("closed")]
+    [InlineData("opening")]
+    public void Who_lost_both_lines_orders_nothing_until_the_state_has_come(string data)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
+        wires.ForEach(wire => wire.State = SocketState.Open);
+        Pass(0.2);
+        Assert.True(SocketMultiplayer.Order("sendPackage"));
+        Pass(1);
+        if (data != "dead")
+        {
+            wires[0].State = SocketState.Closed;
+            Pass(0.2);
+        }
+
+        if (data == "opening")
+        {
+            wires[^1].State = SocketState.Open;
+        }
+
+        wires[1].State = SocketState.Closed;
+        Pass(0.2);
+        Multiplayer.Reopen();
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal((true, false, 1), (Multiplayer.isConnected, SocketMultiplayer.Order("sendPackage"), Notices));
+
+        // The first answer is lost too.
+        for (int answer = 0; answer < 2; answer++)
+        {
+            wires.Last(wire => wire.Host == "a").State = SocketState.Closed;
+            Pass(6);
+            wires[^1].State = SocketState.Open;
+            Pass(0.2);
+            Assert.Equal(["init"], wires[^1].Sent);
+        }
+
+        Assert.Equal(0, Notices);
+        wires[^1].Incoming.Enqueue("""{"command":"initialization"}"""u8.ToArray());
+        Pass(0.2);
+        Assert.Equal((1, true), (Notices, SocketMultiplayer.Order("sendPackage")));
+        wires[^1].State = SocketState.Closed;
+        Pass(6);
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["updateTime"], wires[^1].Sent);
+    }
+
+    [Fact]
+    public void A_saved_room_is_sent_until_a_server_takes_it()
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.Send("saveRoom", ("roomNumber", "0"), ("interior", new string('x', 1_500_000)));
+        for (int end = 0; end < 4; end++)
+        {
+            wires[^1].State = SocketState.Closed;
+            Pass(6);
+            wires[^1].State = SocketState.Open;
+            Pass(0.2);
+            Assert.Contains("saveRoom", wires[^1].Sent);
+        }
+    }
+
     [Fact]
     public void Messages_are_heard_one_a_frame_and_their_secrets_are_not_logged()
     {
@@ -418,8 +519,10 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(Enumerable.Range(0, 1500).SelectMany(n => new[] { $"{n}", $"after {n}" }), heard);
     }
 
-    private sealed class Wire : ISocket
+    private sealed class Wire(string host) : ISocket
     {
+        public string Host => host;
+
         public SocketState State { get; set; } = SocketState.Connecting;
 
         public string Error => "";

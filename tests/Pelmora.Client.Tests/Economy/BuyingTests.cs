@@ -90,6 +90,7 @@ public sealed class BuyingTests : WindowTest
     [InlineData("successedGetEventValuteEaster")]
     [InlineData("successedGetEventValuteNewYear")]
     [InlineData("accountIsFull")]
+    [InlineData("initialization")]
     public void After_any_answer_the_same_can_be_ordered_again(string answer)
     {
         LastPurchase.instance.Await("order");

@@ -77,6 +77,7 @@ public sealed class SavingTests
         Directory.Delete(test.DraftOf(bob));
         await bob.AskData("""{"command":"updateTime"}""", "updateClientTime");
         Assert.Equal("1", Client.Text(test.Saved(bob), "expandChat"));
+        await ann.HearData("worldSavesAgain");
     }
 
     /// <summary>A disk that loses its power may forget that a file was moved: only what was written through is sure.</summary>

@@ -11,7 +11,7 @@ internal enum Fate
 
     /// <summary>
     /// Brings what the player was shown as done, set or earned: it waits as long as it must, and is sent again if the connection was lost
-    /// soon afterwards. The server takes it once. Of the same thing, such as a room, only the newest is repeated.
+    /// soon afterwards, in the same order.
     /// </summary>
     Repeated,
 
@@ -24,11 +24,13 @@ internal enum Fate
 
 /// <summary>
 /// All that a connection sends, by what becomes of it. Behind a "=" stand the answers that say that the server has it. After them nothing
-/// is sent again: it would count for the next shift or game, undo what the player has bought since, or be confirmed to them twice.
+/// is sent again: it would count for the next shift or game, undo what the player has bought since, or be confirmed to them twice. What has
+/// no answer of its own and would do harm if it came twice has a "*": after it, whatever is heard says so. Behind a ":" stands the member
+/// that names the thing, such as a room, which the message tells whole: of these only the newest is sent again.
 /// </summary>
 internal sealed class Fates
 {
-    private readonly Dictionary<string, (Fate Fate, string[] Answers)> commands = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (Fate Fate, string? Thing, string[] Answers)> commands = new(StringComparer.Ordinal);
 
     /// <summary>For how many seconds something passing is of use.</summary>
     public required double Patience { get; init; }
@@ -59,14 +61,22 @@ internal sealed class Fates
 
     /// <summary>Does a received text say that the server has a command?</summary>
     public bool IsConfirmed(string command, string text) =>
-        Array.Exists(commands[command].Answers, answer => text.Contains($"\"{answer}\"", StringComparison.Ordinal));
+        Array.Exists(commands[command].Answers, answer => answer == "*" || text.Contains($"\"{answer}\"", StringComparison.Ordinal));
+
+    /// <summary>Which thing a message tells whole; null if it only changes or counts something.</summary>
+    public string? ThingIn(Json message)
+    {
+        string command = message.TextOf("command");
+        return commands.GetValueOrDefault(command).Thing is { } member ? $"{command} {message.TextOf(member)}" : null;
+    }
 
     private void Add(Fate fate, string entries)
     {
         foreach (string entry in entries.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
             string[] names = entry.Split('=', '/');
-            commands.Add(names[0], (fate, names[1..]));
+            string[] command = names[0].Split(':');
+            commands.Add(command[0], (fate, command.ElementAtOrDefault(1), names[1..]));
         }
     }
 }

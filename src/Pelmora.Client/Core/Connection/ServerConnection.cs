@@ -18,6 +18,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>In letters. The server reads nothing longer before it knows who speaks.</summary>
     private const int LongestFromStranger = 4000;
 
+    /// <summary>In letters. The largest room has fewer, so only what is longer can have ended a connection.</summary>
+    private const int LongestBearable = 2 << 20;
+
     private readonly List<Letter> waiting = [];
 
     /// <summary>What was earned or set, and sent a moment ago.</summary>
@@ -64,9 +67,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>It is open, or an attempt to open it is under way.</summary>
     protected bool IsBusy => pump is { IsRunning: true };
 
-    private static string Name => typeof(T).Name;
+    protected bool IsOpen => isConnected && w is { IsOpen: true };
 
-    private bool IsOpen => isConnected && w is { IsOpen: true };
+    private static string Name => typeof(T).Name;
 
     /// <summary>Signs and sends a message. Its <see cref="Fate"/> tells what becomes of it while the connection is away.</summary>
     public static void SendJson(Json msg)
@@ -93,16 +96,19 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return isThere;
     }
 
-    /// <summary>Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not.</summary>
+    /// <summary>
+    /// Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not. Until it is known what became of the last
+    /// one, the game still shows what that has taken.
+    /// </summary>
     public static bool IsThereOrTells()
     {
-        if (instance.IsOpen)
+        string? problem = !instance.IsOpen ? "NoConnection" : SocketDataCommunication.instance.IsStateAwaited ? "PurchaseUnanswered" : null;
+        if (problem is not null)
         {
-            return true;
+            Notices.Show(problem);
         }
 
-        Notices.Show("NoConnection");
-        return false;
+        return problem is null;
     }
 
     /// <summary>The game is closed. Called with each frame until everything is sent that must not be lost.</summary>
@@ -157,10 +163,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         string command = msg.TextOf("command");
         Fate fate = Fates.Of(command);
         double patience = fate == Fate.Passing ? Fates.Patience : double.PositiveInfinity;
-        string? thing = fate == Fate.Repeated ? ThingIn(msg) : null;
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        var letter = new Letter(command, text, Frame.Time + patience, thing);
+        var letter = new Letter(command, text, Frame.Time + patience, fate == Fate.Repeated ? Fates.ThingIn(msg) ?? text : null);
         if (IsOpen)
         {
             Post(letter);
@@ -236,19 +241,17 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         onMessage.Raise(text);
     }
 
-    /// <summary>What a message is about: its command and the first member, such as a room's number.</summary>
-    private static string ThingIn(Json msg) => string.Join(' ', msg.Names.Take(2).Select(name => msg[name].Write())).TrimStart('"');
-
     private static bool IsInDoubt(double sentAt) => Frame.Time - sentAt < SecondsOfDoubt;
 
     /// <summary>
-    /// What has ended the connection twice isn't sent a third time, or the player would never get back in. The state shows what holds
-    /// instead.
+    /// What is far too long and has ended the connection twice isn't sent a third time, or the player would never get back in. The state
+    /// shows what holds instead.
     /// </summary>
     private void GiveUpWhatEndsIt()
     {
         Letter? heaviest = inDoubt.Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt < SecondsToHangUp)
-            .Select(static sent => sent.Letter).MaxBy(static letter => letter.Text.Length);
+            .Select(static sent => sent.Letter).Where(static letter => letter.Text.Length > LongestBearable)
+            .MaxBy(static letter => letter.Text.Length);
         if (heaviest is not null && heaviest == suspect)
         {
             Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
@@ -283,6 +286,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
     }
 
-    /// <summary>A sealed message, until when it is of use, and for what is <see cref="Fate.Repeated"/> what it is about.</summary>
+    /// <summary>A sealed message, until when it is of use, and for what is <see cref="Fate.Repeated"/> what a newer one replaces.</summary>
     private sealed record Letter(string Command, string Text, double Until, string? Thing);
 }

@@ -12,6 +12,8 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     private int pause;
     private bool isLastAsked;
     private bool isLastAnswered;
+    private bool isStateLost;
+    private double askedAt;
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
@@ -29,11 +31,11 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             check_advent_reward setEventValuteSnowed
             """,
         Repeated = """
-            saveRoom endJob=successfullyCompletedJob winFindTwo=winFindTwo
-            saveLookSlot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved setLanguage=languageSelected
+            saveRoom:roomNumber endJob=successfullyCompletedJob winFindTwo=winFindTwo
+            saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved setLanguage=languageSelected
             deleteFriend=friendWasDeleted deleteMuted=successfullDeletedFromMuted mute=successfullMutedByUser
             acceptanceOfConditions=successfullyAcceptanceOfConditions
-            saveMenuAnimations saveShowHideNameTop setSoundSettings setNeed setDenyToFriends showHideChat
+            saveMenuAnimations saveShowHideNameTop setSoundSettings setNeed:needName setDenyToFriends showHideChat
             moneyReturnWasRead read_vip_unisex_notification
             """,
         Ordered = """
@@ -42,6 +44,12 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             exchangeAvailableValute exchangeAutumnValute exchangeEasterValute exchangeNewYearValute
             """,
     };
+
+    /// <summary>
+    /// An order's answer was lost, and the state that tells its result is still to come. A server that says other things instead won't send
+    /// it.
+    /// </summary>
+    internal bool IsStateAwaited => isStateLost && (!isConnected || MayBeDeadSince(askedAt));
 
     /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
     internal override bool HasFinished()
@@ -56,13 +64,17 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     }
 
     /// <summary>
-    /// Asks for the whole state again, since the answer to an order was lost: the result is in it. The player comes home.
+    /// Asks for the whole state again, since the answer to an order was lost: the result is in it. The player comes home. This connection
+    /// may be lost as well, known or not: then it asks once more when it is back.
     /// </summary>
     internal void StartAnew()
     {
-        IsAnswerAwaited = false;
-        Send("init");
-        Notices.Show("HomeAfterLoss");
+        isStateLost = true;
+        askedAt = Frame.Time;
+        if (IsOpen)
+        {
+            Send("init");
+        }
     }
 
     protected override void Opened()
@@ -70,7 +82,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         bool saysNothing = attempts > 0 && !HasUnsent;
         attempts = 0;
         base.Opened();
-        if (IsAnswerAwaited)
+        if (isStateLost)
         {
             StartAnew();
         }
@@ -88,7 +100,13 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         IsAnswerAwaited = false;
         pause = 0;
         isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);
+        bool isStateBack = isStateLost && text.Contains("\"initialization\"", StringComparison.Ordinal);
+        isStateLost &= !isStateBack;
         base.Heard(text);
+        if (isStateBack)
+        {
+            Notices.Show("HomeAfterLoss");
+        }
     }
 
     protected override void Closed()
@@ -97,6 +115,8 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         reconnecting?.Stop();
         reconnecting = StartRoutine(reconnect());
         base.Closed();
+        isStateLost |= IsAnswerAwaited;
+        IsAnswerAwaited = false;
     }
 
     private IEnumerator reconnect()

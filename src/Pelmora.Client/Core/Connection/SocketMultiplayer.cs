@@ -30,11 +30,11 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         Once = "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
         Repeated = """
             savePlayerLook=successfullSavedLook/badSavedLook saveStatus=successfulSavedStatus saveBkg setDenyToInteractive
-            savePetLook=newPetLook savePetsData savePetsStatus=successfullyCleanedPet/successfullyVetPet
+            savePetLook=newPetLook savePetsData savePetsStatus=*
             cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
             confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement/successfullWedding/offerFailed
             divorce=successfullDivorce
-            like giveValentineGift requestCons endMatchThree=endGameMatchThreeInfo
+            like=* giveValentineGift=* requestCons=* endMatchThree=endGameMatchThreeInfo
             """,
         Ordered = "useIt sendPackage giveCons beginExchange createOwnLocation",
     };

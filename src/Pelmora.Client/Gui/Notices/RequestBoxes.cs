@@ -26,6 +26,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         ["denyWedding"] = new("Deny"),
         ["denyFriend"] = new("Deny"),
         ["disconnected"] = new("Deny", "disconnected"),
+        ["worldCannotSave"] = new(null, "worldCannotSave"),
     };
 
     private readonly SceneObject notificationsCenterArea = notifications.Holder("notificationsCenterArea");
