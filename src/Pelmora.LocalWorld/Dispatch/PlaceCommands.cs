@@ -25,7 +25,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     {
         if (World.Accounts.Find(message.Text("room")) is not { IsReady: true } owner)
         {
-            TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
+            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
@@ -34,13 +34,13 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         {
             if (owner.State.Text("denyAccess") == "1" || owner.State.Section("blackList").ContainsKey(from.Id))
             {
-                TurnAway(from, new JsonObject { ["command"] = "denyAccess" });
+                from.Tell(new JsonObject { ["command"] = "denyAccess" });
                 return;
             }
 
             if (home.IsEdited)
             {
-                TurnAway(from, new JsonObject { ["command"] = "roomInEditMode" });
+                from.Tell(new JsonObject { ["command"] = "roomInEditMode" });
                 return;
             }
 
@@ -72,7 +72,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
 
         if (PublicLocation.Find(name) is null || OwnLocations.Find(World, name, id) is not var (owner, entry))
         {
-            TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
+            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
@@ -119,7 +119,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     {
         if (PublicLocation.Find(name) is null)
         {
-            TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
+            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
@@ -133,13 +133,6 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         Place place = World.Places.Open(name + "1", () => new Place(name + "1", name, "location"));
         World.Neighbourhood?.Welcome(from, place);
         World.Places.Enter(from, place, "successfullyConnectedToLocation");
-    }
-
-    /// <summary>The rows of an open list of places stay locked until a new list comes.</summary>
-    private void TurnAway(Player guest, JsonObject reason)
-    {
-        guest.Tell(reason);
-        guest.Tell(OwnLocations.List(World, guest.Account));
     }
 
     /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>
@@ -170,7 +163,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
             question["wait"] = 60 - (Now % 60);
         }
 
-        TurnAway(from, question);
+        from.Tell(question);
         return false;
     }
 

@@ -36,7 +36,7 @@ public sealed class LocationsWindowTests : WindowTest
     }
 
     [Fact]
-    public void One_journey_is_asked_for_until_the_next_list_comes()
+    public void One_journey_is_asked_for_at_a_time()
     {
         Open<Locations>();
         string[] rows = [Row("Mine", 2, owner: 7, type: "room"), Row("Hers", 1)];
@@ -60,6 +60,27 @@ public sealed class LocationsWindowTests : WindowTest
         Tap("myLocations");
         List(rows);
         Assert.Equal(("", 2), (search.Text, Titles.Length));
+    }
+
+    /// <summary>No list comes unasked, and a server may also say nothing.</summary>
+    [Theory]
+    [InlineData("locationNotExist", "getLocationsList")]
+    [InlineData("denyAccess")]
+    [InlineData("roomInEditMode")]
+    [InlineData("enterLocationPassword")]
+    [InlineData("nothing")]
+    public void Who_is_turned_away_can_go_elsewhere(string answer, params string[] asked)
+    {
+        Open<Locations>();
+        List([Row("Closed", 2), Row("Open", 1, owner: 8, type: "room")]);
+        Tap("locationStrip 0");
+        TakeSent();
+        AnswerMultiplayer($$"""{"command":"{{answer}}","locationName":"Park","locationID":"57","locationType":"location"}""");
+        Pass(answer == "nothing" ? 10 : 0.1);
+        Opened<PasswordLocation>()?.close();
+        Pass(0.1);
+        Tap("locationStrip 1");
+        Assert.Equal([.. asked, "connectToRoom"], Sent.Select(message => message.TextOf("command")));
     }
 
     [Fact]

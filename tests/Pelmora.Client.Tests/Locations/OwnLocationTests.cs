@@ -99,8 +99,11 @@ public sealed class OwnLocationTests : WindowTest
         AnswerMultiplayer("""{"command":"enterLocationPassword","wrongPassword":0}""");
         Tap("enter");
         Assert.Equal([request], TakeSent());
+        AnswerMultiplayer("""{"command":"roomInEditMode"}""");
+        Tap("enter");
+        Assert.Equal([request], TakeSent());
         AnswerMultiplayer("""{"command":"enterLocationPassword","wrongPassword":1,"wait":30}""");
-        Assert.Equal(["WrongPassword", "TooManyPasswords"], Told.TakeLast(2));
+        Assert.Equal(["WrongPassword", "roomInEditMode", "TooManyPasswords"], Told.TakeLast(3));
     }
 
     private static InputField Field(string name) => Find(name).Get<InputField>()!;

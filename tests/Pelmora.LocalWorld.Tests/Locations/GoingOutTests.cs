@@ -158,12 +158,11 @@ public sealed class GoingOutTests
     [InlineData("""{"command":"connectToFreeLocation","location":"Moon"}""")]
     [InlineData("""{"command":"connectToLocation","locationName":"Park","locationID":"Park_1"}""")]
     [InlineData("""{"command":"connectToRoom","room":"1","roomID":"11"}""")]
-    public async Task A_refusal_is_followed_by_a_new_list(string request)
+    public async Task Who_asks_for_a_place_that_is_not_there_hears_of_it(string request)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await ann.Ask(request, "locationNotExist");
-        await ann.Hear("locationsList");
     }
 
     private static async Task<JsonNode> GoTo(Client player, string name) =>

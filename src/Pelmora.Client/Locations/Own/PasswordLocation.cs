@@ -14,10 +14,8 @@ public sealed class PasswordLocation : GameWindow
     private static readonly Lettering typed =
         new(21, new Color(0.04512284f, 0.4030446f, 0.735849f, 1)) { Font = Lettering.Mono, Bold = true };
 
-    /// <summary>A password is on its way, and hasn't been found wrong.</summary>
-    private bool lockActions;
-
     private InputField inputField = null!;
+    private PlaceRequest journey = null!;
 
     protected override IEnumerator Build()
     {
@@ -26,7 +24,7 @@ public sealed class PasswordLocation : GameWindow
             yield return Wait.Until(IsAddressed, SecondsForOpener);
         }
 
-        OnMultiplayer("enterLocationPassword", reply => lockActions &= !reply.Has("wrongPassword"));
+        journey = new PlaceRequest(this);
         yield return Panel("PasswordWindow");
         Lettering heading = CreateLocation.Heading;
         Label(T("This location is password protected"), at: (11, 122), size: (260, 62),
@@ -53,12 +51,11 @@ public sealed class PasswordLocation : GameWindow
             return;
         }
 
-        if (lockActions)
-        {
-            return;
-        }
+        journey.Send(() => Ask(password));
+    }
 
-        lockActions = true;
+    private void Ask(string password)
+    {
         switch (locationType)
         {
             case "location":

@@ -31,12 +31,10 @@ public sealed class Locations : GameWindow
     private Json locationsListDataTemp = Json.Array([]);
     private string modeGeneration = "all";
 
-    /// <summary>A journey was asked for, and no list has come since.</summary>
-    private bool lockActions;
-
     private InputField search = null!;
     private Image myLocations = null!;
     private PagedGrid<LocationRow> rows = null!;
+    private PlaceRequest journey = null!;
 
     public void valueChanged(string text) => generateLocationsList(locationsListDataTemp, modeGeneration, text);
 
@@ -85,9 +83,13 @@ public sealed class Locations : GameWindow
         rows = Paged<LocationRow>(strips, AddRow, name: "listLocationsMasked")
             .Arrows(Arrow((698, 466), Pointing.Up, name: "upButton"), Arrow((698, 113), Pointing.Down, name: "downButton"));
 
+        journey = new PlaceRequest(this);
         OnMultiplayer("locationsList", TakeList);
-        SocketMultiplayer.Send("getLocationsList");
+        OnMultiplayer("locationNotExist", _ => AskForList());
+        AskForList();
     }
+
+    private static void AskForList() => SocketMultiplayer.Send("getLocationsList");
 
     private void AddCard(string place, Cell cell) =>
         NameCard(Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place),
@@ -95,7 +97,7 @@ public sealed class Locations : GameWindow
 
     private void AddRow(LocationRow row, Cell cell)
     {
-        Button strip = Button("LocationsStrip.png", default, () => Enter(row), Corner.TopLeft, cell, $"locationStrip {cell.Index}");
+        Button strip = Button("LocationsStrip.png", default, () => journey.Send(row.AskToEnter), Corner.TopLeft, cell, $"locationStrip {cell.Index}");
         Picture(row.Location + "Preview.png", at: (3, -2), Corner.TopLeft, strip, "preview");
         if (row.IsLocked)
         {
@@ -111,7 +113,7 @@ public sealed class Locations : GameWindow
 
     private void TakeList(Json message)
     {
-        lockActions = false;
+        journey.End();
         locationsListDataTemp = message.Find("locationsList") ?? Json.Array([]);
         generateLocationsList(locationsListDataTemp, modeGeneration, "");
     }
@@ -130,15 +132,6 @@ public sealed class Locations : GameWindow
         close();
     }
 
-    private void Enter(LocationRow row)
-    {
-        if (!lockActions)
-        {
-            lockActions = true;
-            row.AskToEnter();
-        }
-    }
-
     private void Create()
     {
         GUIManager.addWindow("CreateLocation");
@@ -150,6 +143,6 @@ public sealed class Locations : GameWindow
         search.Text = "";
         modeGeneration = modeGeneration == "all" ? "my" : "all";
         myLocations.Sprite = Art(modeGeneration == "my" ? "MyLocationsSelected.png" : "MyLocations.png");
-        SocketMultiplayer.Send("getLocationsList");
+        AskForList();
     }
 }

@@ -6,7 +6,7 @@ public sealed class EndJob : GameWindow
     private static readonly Lettering white = new(40) { Shadow = Color.Black.WithAlpha(0.8f), Fits = true };
 
     private (int Pay, int Bonus)? earned;
-    private bool endJobToLocation;
+    private PlaceRequest journey = null!;
 
     public void setEarned(int pay, int bonus) => earned = (pay, bonus);
 
@@ -18,36 +18,17 @@ public sealed class EndJob : GameWindow
         ShowAmount("earnedText", earned!.Value.Pay, y: 260);
         Label(T("VIPBonus") + ":", at: (55, 189), size: (350, 60), white with { Color = new Color(1, 0.916f, 0) }, name: "VIPBonus");
         ShowAmount("bonusText", earned.Value.Bonus, y: 118);
-        Button take = Button("YellowButtonTwo.png", at: (126, 27), T("Close"), GoBack, new Lettering(25, Ink.Brown), name: "take");
+        Button take = Button("YellowButtonTwo.png", at: (126, 27), T("Close"), () => journey.Send(Places.GoBack),
+            new Lettering(25, Ink.Brown), name: "take");
         TapGuard.LayUnasked(take.Object);
 
         // The place may have gone or been locked during the shift, and nobody stays at work for that.
-        foreach (string refusal in (string[])["locationNotExist", "denyAccess", "roomInEditMode", "enterLocationPassword"])
-        {
-            OnMultiplayer(refusal, _ => GoHomeInstead());
-        }
+        journey = new PlaceRequest(this, refused: () => journey.Send(Places.GoHome));
     }
 
     private void ShowAmount(string name, int amount, float y)
     {
         Label($"+{amount}", at: (68, y), size: (200, 60), white with { Align = Alignment.MiddleRight }, name: name);
         Picture("BigGoldCoin.png", at: (279, y)).Object.LocalScale = new Vector2(0.55f);
-    }
-
-    private void GoBack()
-    {
-        if (!endJobToLocation)
-        {
-            endJobToLocation = true;
-            Places.GoBack();
-        }
-    }
-
-    private void GoHomeInstead()
-    {
-        if (endJobToLocation)
-        {
-            Places.GoHome();
-        }
     }
 }
