@@ -24,6 +24,9 @@ public sealed partial class AssetsManager
     // The address from which each key was downloaded in this run. The manifest may lack the size of files that weren't drawn yet.
     private readonly Dictionary<string, string> fetched = new(StringComparer.Ordinal);
 
+    // The keys whose last download was given up, though the server hasn't said that there is no such file.
+    private readonly HashSet<string> overdue = new(StringComparer.Ordinal);
+
     // The manifest entry with which the file of each key was compared and found valid.
     private readonly Dictionary<string, Json> compared = new(StringComparer.Ordinal);
 
@@ -172,6 +175,12 @@ public sealed partial class AssetsManager
         return true;
     }
 
+    /// <summary>
+    /// Is it worth asking for a file again? The last download found no connection, or a server in trouble. What the server doesn't have
+    /// won't come later, either.
+    /// </summary>
+    public bool MayComeLater(string name) => overdue.Contains(name);
+
     /// <summary>Does the manifest name the file in another version than the cache holds?</summary>
     public bool IsOutdated(string name, string url) => cacheControl.Has(FileName(url)) && !IsCurrent(name, url);
 
@@ -235,6 +244,7 @@ public sealed partial class AssetsManager
 
     private IEnumerator Download(string load, string kind, string key, string url)
     {
+        overdue.Remove(key);
         if (IsCurrent(key, url))
         {
             yield break;
@@ -270,6 +280,8 @@ public sealed partial class AssetsManager
             Log.Warn($"Try reload {kind}, attempt № {attempt}");
             yield return Wait.Seconds(PauseBetweenTries);
         }
+
+        overdue.Add(key);
     }
 
     /// <summary>Waits for a request. It fails after so many seconds without a byte.</summary>

@@ -22,6 +22,7 @@ public abstract class LocationTest : WindowTest
                 file.EndsWith(".crn", StringComparison.Ordinal) ? PictureOf(file) : List(FurnitureList.Find(kind, file[..^4]), kind),
             ["Furniture", "Aquapark", _, var part] =>
                 part.EndsWith(".crn", StringComparison.Ordinal) ? picture : List(FurnitureList.Find("Aquapark", part), part[..^4]),
+            [.., "FurnitureShop.json"] => Encoding.UTF8.GetBytes(Shop),
             _ => null,
         };
         State["look"] = "{}";
@@ -32,6 +33,9 @@ public abstract class LocationTest : WindowTest
 
     /// <summary>Furniture that the server doesn't have.</summary>
     protected HashSet<string> Lost { get; } = [];
+
+    /// <summary>What the server's furniture shop sells.</summary>
+    protected string Shop { get; set; } = "{}";
 
     /// <summary>Furniture of whose picture only a half comes.</summary>
     protected HashSet<string> CutOff { get; } = [];

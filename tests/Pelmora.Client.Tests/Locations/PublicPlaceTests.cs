@@ -82,11 +82,13 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
-    public void A_place_opens_without_what_is_missing_or_damaged_and_leaves_nothing_behind()
+    public void A_place_opens_at_once_without_what_is_missing_or_damaged_and_leaves_nothing_behind()
     {
         Lost.Add("Fountain2");
         CutOff.Add("Lantern1");
+        double begun = Frame.Time;
         SceneScript square = Enter("Square");
+        Assert.InRange(Frame.Time - begun, 0, 5);
         Assert.Null(World.Find("Bkg1-1"));
         Assert.Null(Grid.getIsoObject("Fountain2_ID1"));
         Assert.Null(Grid.getIsoObject("Lantern_ID1"));

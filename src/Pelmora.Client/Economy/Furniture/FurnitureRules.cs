@@ -32,6 +32,10 @@ internal static class FurnitureRules
         return items;
     }
 
+    /// <summary>The first pieces that a shelf had, by their numbers.</summary>
+    public static string[] OldestOf(Json shop, string category, int most) =>
+        [.. ItemsOf(shop, category).AsEnumerable().Reverse().Where(ContentNames.IsPlain).Take(most)];
+
     /// <summary>All digits of a name read as one number: Chair12_3 is 123.</summary>
     private static long NumberOf(string name) =>
         long.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out long number)

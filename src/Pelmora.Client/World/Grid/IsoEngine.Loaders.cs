@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Pelmora.Client;
@@ -9,8 +8,6 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class IsoEngine
 {
-    private const int UsualSize = 5;
-
     /// <summary>The wall that looks away from the light is a little darker, which gives a room its depth.</summary>
     private static readonly Color awayFromLight = new(0.95f, 0.93f, 0.95f);
     private const double MostSecondsOfTries = 30;
@@ -132,27 +129,13 @@ public sealed partial class IsoEngine
         return true;
     }
 
-    /// <summary>The size stands on the first entry that has both measures.</summary>
     private IsoParameters AddParameters(SceneObject thing, XElement? list, int orientation)
     {
-        int width = UsualSize;
-        int length = UsualSize;
-        foreach (XElement entry in list?.Elements() ?? [])
-        {
-            if (Measure(entry, "isoWidth") is { } w && Measure(entry, "isoLength") is { } l)
-            {
-                (width, length) = orientation == 1 ? (w, l) : (l, w);
-                break;
-            }
-        }
-
+        (int width, int length) = FurnitureFiles.SizeIn(list);
         IsoParameters parameters = thing.Add<IsoParameters>();
         parameters.orientation = orientation;
-        parameters.isoWidth = width * cellSize;
-        parameters.isoLength = length * cellSize;
+        parameters.isoWidth = (orientation == 1 ? width : length) * cellSize;
+        parameters.isoLength = (orientation == 1 ? length : width) * cellSize;
         return parameters;
     }
-
-    private static int? Measure(XElement entry, string name) =>
-        int.TryParse(entry.Attribute(name)?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cells) ? cells : null;
 }

@@ -25,7 +25,9 @@ public sealed class LumkoHome : HomeScene
         AddFloorGrid("isometryFloor", "Floor");
         AddWallGrid("isometryWalls", "Walls");
         AddObjectsGrid(withPeople: false);
-        yield return RoomManager.instance!.loadRoom(LumkoRoom.Document());
+        var furnisher = new Furnisher(LumkoRoom.Furniture);
+        yield return furnisher.Choose(RoomManager.instance!);
+        yield return RoomManager.instance!.loadRoom(LumkoRoom.Document(furnisher.Pieces));
         yield return PutMailbox("Mailbox", "Mailbox_IDAnother");
         yield return PutBooth();
 

@@ -16,50 +16,56 @@ internal static class LumkoRoom
         ("Floor59", [46], [73, 78, 79]),
     ];
 
-    /// <summary>Kind, name, cell, side; what stands on a table says so.</summary>
-    private static readonly (string Kind, string Name, int X, int Y, int Side, string ID)[] furniture =
+    /// <summary>The inner walls with their doors: kind, name, cell, side.</summary>
+    private static readonly (string Kind, string Name, int X, int Y, int Side, string ID)[] structure =
     [
-        // Inner walls with their doors.
         .. Row("Partition2", 43, 2, 7, 18, 27, 38, 41), .. Row("Partition2", 42, 21),
         .. Row("Partition2", 28, 27, 32, 37, 42, 47, 52, 57, 62, 67), .. Column("Partition2", 27, 3, 8, 19),
         .. Column("Partition2", 26, 23, 28, 33, 38, 43, 48, 53, 64, 67),
         .. Column("Partition4", 46, 29, 34, 39),
         ("Door", "Door2", 12, 43, -1, ""), ("Door", "Door2", 26, 58, 1, ""), ("Door", "Door2", 27, 13, 1, ""),
         ("Door", "Door4", 32, 43, -1, "32_44_0"), ("Door", "Door16", 46, 72, -1, ""),
+    ];
 
+    /// <summary>Kind, name, cell, side, and the room that there is for another piece.</summary>
+    public static FurniturePlace[] Furniture { get; } =
+    [
         // Living room.
-        ("Full_Table", "Full_Table3", 2, 3, -1, ""), ("Recorder", "Recorder1001", 6, 4, -1, "7_5_4"), ("Vase", "Vase2", 3, 5, 1, ""),
-        ("Painting", "Painting4", 2, 17, 1, ""), ("Sofa", "Sofa6", 3, 13, 1, ""), ("Guitar", "Guitar1", 2, 24, 1, ""),
-        ("Stool", "Stool1", 8, 29, 1, ""),
-        ("Full_Table", "Full_Table1", 13, 20, 1, ""), ("TV", "TV2", 14, 26, 1, "14_26_4"), ("Vase", "Vase6", 2, 30, 1, ""),
+        new("Full_Table", "Full_Table3", 2, 3, -1, (16, 9)), new("Recorder", "Recorder1001", 6, 4, -1, ID: "7_5_4"),
+        new("Vase", "Vase2", 3, 5), new("Painting", "Painting4", 2, 17, 1, (5, 9)), new("Sofa", "Sofa6", 3, 13, 1, (8, 11)),
+        new("Guitar", "Guitar1", 2, 24, 1, (6, 6)), new("Stool", "Stool1", 8, 29, 1, (5, 5)),
+        new("Full_Table", "Full_Table1", 13, 20, 1, (9, 13)), new("TV", "TV2", 14, 26, ID: "14_26_4"), new("Vase", "Vase6", 2, 30),
 
         // Study.
-        ("Bookcase", "Bookcase3", 2, 46, 1, ""), ("Painting", "Painting2", 2, 61, 1, ""), ("Full_Table", "Full_Table7", 3, 59, 1, ""),
-        ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 17, 63, 1, ""),
+        new("Bookcase", "Bookcase3", 2, 46, 1, (6, 12)), new("Painting", "Painting2", 2, 61, 1, (5, 9)),
+        new("Full_Table", "Full_Table7", 3, 59, 1, (9, 13)), new("Computer", "Computer1001", 3, 66, ID: "3_66_4"),
+        new("Stool", "Stool5", 12, 65, 1, (5, 5)), new("Vase", "Vase12", 17, 63),
 
         // Bedroom.
-        ("Bookcase", "Bookcase1", 29, 3, -1, ""), ("Painting", "Painting3", 42, 3, -1, ""), ("Bed", "Bed2", 42, 4, 1, ""),
-        ("BigCupboard", "BigCupboard2", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 61, 11, 1, ""),
+        new("Bookcase", "Bookcase1", 29, 3, -1, (13, 6)), new("Painting", "Painting3", 42, 3, -1, (9, 5)),
+        new("Bed", "Bed2", 42, 4, 1, (9, 19)), new("BigCupboard", "BigCupboard2", 51, 3, -1, (15, 7)), new("Vase", "Vase6", 66, 4),
+        new("Dumbbells", "Dumbbells1", 61, 11, 1, (9, 13)),
 
         // Bath.
-        ("Shower", "Shower1", 33, 29, -1, ""), ("Sink", "Sink6", 27, 29, 1, ""), ("Toilet", "Toilet2", 41, 37, -1, ""),
+        new("Shower", "Shower1", 33, 29, -1, (13, 8)), new("Sink", "Sink6", 27, 29, 1, (6, 9)), new("Toilet", "Toilet2", 41, 37, -1, (5, 6)),
 
         // Kitchen.
-        ("Fridge", "Fridge3", 48, 29, -1, ""), ("Stove", "Stove1", 54, 29, -1, ""), ("Full_Table", "Full_Table5", 62, 32, 1, ""),
-        ("Vase", "Vase3", 65, 36, 1, ""), ("Stool", "Stool1", 57, 35, 1, ""),
-        ("Stool", "Stool1", 57, 40, 1, ""),
+        new("Fridge", "Fridge3", 48, 29, -1, (6, 6)), new("Stove", "Stove1", 54, 29, -1, (7, 6)),
+        new("Full_Table", "Full_Table5", 62, 32, 1, (9, 14)), new("Vase", "Vase3", 65, 36),
+        new("Stool", "Stool1", 57, 35, 1, (5, 5)), new("Stool", "Stool1", 57, 40, 1, (5, 5)),
 
         // Hall.
-        ("Full_Table", "Full_Table6", 50, 47, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 45, 49, 1, ""),
-        ("Stool", "Stool3", 62, 49, 1, ""), ("Stool", "Stool3", 54, 55, 1, ""),
-        ("Vase", "Vase12", 38, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
+        new("Full_Table", "Full_Table6", 50, 47, -1, (12, 8)), new("Vase", "Vase17", 57, 49, ID: "57_49_4"),
+        new("Stool", "Stool3", 45, 49, 1, (5, 5)), new("Stool", "Stool3", 62, 49, 1, (5, 5)), new("Stool", "Stool3", 54, 55, 1, (5, 5)),
+        new("Vase", "Vase12", 38, 67), new("Vase", "Vase6", 28, 67),
     ];
 
     /// <summary>Paper, side, first and last place, and the order of the first piece.</summary>
     private static readonly (string Name, int Side, int From, int To, int Sort)[] walls =
         [("Wall28", 1, 3, 38, 20), ("Wall28", -1, 2, 22, 27), ("Wall49", 1, 43, 68, 22), ("Wall18", -1, 27, 67, 27)];
 
-    public static Json Document()
+    /// <param name="pieces">The furniture, as far as the server has it.</param>
+    public static Json Document(IEnumerable<RoomEntry> pieces)
     {
         Json room = RoomEntry.EmptyRoom();
         foreach ((string name, int x, int y) in from floor in floors from x in floor.X from y in floor.Y select (floor.Name, x, y))
@@ -76,10 +82,13 @@ internal static class LumkoRoom
             }
         }
 
+        IEnumerable<RoomEntry> inside = structure.Select(static part =>
+            new RoomEntry(part.Name, part.Kind, part.ID.Length > 0 ? part.ID : RoomEntry.IdOf(part.X, part.Y, 0), part.X, part.Y, part.Side));
+
         // From back to front, which the depth order gets right most easily.
-        foreach ((string kind, string name, int x, int y, int side, string id) in furniture.OrderBy(static piece => piece.X + piece.Y))
+        foreach (RoomEntry piece in inside.Concat(pieces).OrderBy(static piece => piece.X + piece.Y))
         {
-            new RoomEntry(name, kind, id.Length > 0 ? id : RoomEntry.IdOf(x, y, 0), x, y, side).AddTo(room);
+            piece.AddTo(room);
         }
 
         return room;

@@ -30,6 +30,9 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>The furniture catalogue, for the prices of walls and floors.</summary>
     public Json? shop { get; private set; }
 
+    /// <summary>Ends when <see cref="shop"/> is there, or can't be had.</summary>
+    internal Routine Catalogue { get; private set; } = null!;
+
     /// <summary>Builds a room beside what is there already; whoever replaces a room clears it first.</summary>
     public IEnumerator loadRoom(Json? jsonData)
     {
@@ -193,7 +196,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         leaving.Add(LeaveHome);
         Gone.Add(() => leaving.Remove(LeaveHome));
         StartRoutine(checkDoors());
-        StartRoutine(LoadCatalogue());
+        Catalogue = StartRoutine(LoadCatalogue());
     }
 
     protected override void Destroyed()

@@ -52,6 +52,17 @@ public sealed class GoodsTests : WindowTest
         }
     }
 
+    [Fact]
+    public void Furniture_is_still_seen_when_a_server_in_trouble_has_recovered()
+    {
+        host.Failures[Sofa + ".xml"] = 503;
+        GameWindow opened = Open("Quests", "furniture", "Sofa", Sofa);
+        Until(() => host.Asked.Count(static file => file == Sofa + ".xml") > 4);
+        Assert.Empty(Seen(opened.container));
+        host.Failures.Clear();
+        Until(() => Seen(opened.container).Any());
+    }
+
     [Theory]
     [InlineData("Hat", "60x40")]
     [InlineData("Hat", "900x100")]

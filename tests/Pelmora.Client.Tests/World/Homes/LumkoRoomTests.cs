@@ -2,15 +2,45 @@ using Xunit;
 
 namespace Pelmora.Client.Tests;
 
-public sealed class LumkoRoomTests
+/// <summary>The mascot's home is the same in every world, but its furniture isn't called the same there.</summary>
+public sealed class LumkoRoomTests : LocationTest
 {
-    /// <summary>Two pieces on one cell would share an id, and one of them would silently be missing.</summary>
-    [Fact]
-    public void Every_piece_of_the_mascots_home_is_there_and_can_be_loaded()
+    /// <summary>Every world has them.</summary>
+    private static readonly string[] known = ["Recorder1001", "Computer1001", "TV2", "Vase17"];
+
+    [Theory]
+    [InlineData(0, 74)]
+    [InlineData(41, 69)]
+    [InlineData(56, 69)]
+    [InlineData(67, 69)]
+    public void Lumko_is_well_furnished_whatever_the_shop_calls_its_goods(int firstNumber, int pieces)
     {
-        var room = LumkoRoom.Document();
-        Assert.Equal(
-            [74, 28, 193],
-            room.Names.Select(section => room[section].Count(entry => RoomEntry.Read(section, entry) is not null)));
+        if (firstNumber > 0)
+        {
+            Lost.UnionWith(LumkoRoom.Furniture.Select(place => place.Name).Except(known));
+            Shop = $"{{{string.Join(',', FurnitureRules.ShopCategories.Select(kind => $"\"{kind}\":{{{Shelf(kind)}}}"))}}}";
+        }
+
+        Enter("LumkoHome");
+        IsoParameters[] home = [.. Grid.getIsoParemetersList().Where(piece => !RoomEntry.IsNotFurnishing(piece.isoTag))];
+        Assert.Equal(pieces, home.Length);
+        Assert.Empty(
+            from one in home
+            from other in home
+            where one != other && !IsInnerWall(one) && !PlacingRules.IsHanging(one.isoTag) && !PlacingRules.IsHanging(other.isoTag)
+                && !IsOnTop(one, other) && !IsOnTop(other, one)
+                && one.isoX < other.isoX + other.isoWidth && other.isoX < one.isoX + one.isoWidth
+                && one.isoY < other.isoY + other.isoLength && other.isoY < one.isoY + one.isoLength
+            select $"{one.isoName} stands in {other.isoName}");
+        if (firstNumber > 0)
+        {
+            Assert.Empty(home.Where(piece => IsoEngine.isSettable(piece.isoTag) && piece.isoZ == 0).Select(piece => piece.isoName));
+        }
+
+        string Shelf(string kind) => string.Join(',', Enumerable.Range(firstNumber, 12).Select(n => $"\"{kind}{n}\":[\"G\",10]"));
+
+        static bool IsInnerWall(IsoParameters piece) => piece.isoTag is "Partition" or "Door";
+
+        static bool IsOnTop(IsoParameters small, IsoParameters table) => small.isoZ > 0 && IsoEngine.isTable(table.isoTag);
     }
 }
