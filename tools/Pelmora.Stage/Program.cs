@@ -9,7 +9,7 @@ const string Usage = """
         --size 960x640      the size of the screen; else 1280x800
         --date 2022-12-24   the day in the world; else today
         --grid              draws the grid over the places
-        --plain             as with another server, whose sheets lack the pictures that only this game draws
+        --plain             as with a server that has only what every server has, as EveryServer.txt lists it
         --stay              leaves the last one open for the mouse
     <folder> monkey [options]                    plays at random and fails on errors, locked screens, and what the world knows otherwise
         --minutes 20        for how long; else 5

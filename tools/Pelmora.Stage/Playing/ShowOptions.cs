@@ -18,7 +18,7 @@ public sealed record ShowOptions(string Folder, bool Places)
     /// <summary>Draws the grid over each place.</summary>
     public bool Grid { get; init; }
 
-    /// <summary>The world's sheets have only the pictures that every server has.</summary>
+    /// <summary>The game plays at a server that has only what every server has.</summary>
     public bool Plain { get; init; }
 
     /// <summary>The last picture stays on the screen, and the game goes on until its window is closed.</summary>

@@ -47,8 +47,8 @@ internal sealed class StagedGame : IDisposable
         GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
         if (options.Plain)
         {
-            plain = new PlainServer(GameSettings.Current.ContentHost, web);
-            GameSettings.Current = GameSettings.Current with { ContentHost = plain.Address };
+            plain = new PlainServer(GameSettings.Current);
+            GameSettings.Current = plain.Game;
         }
 
         AssetsManager.FetchAtOnce = Fetch;
