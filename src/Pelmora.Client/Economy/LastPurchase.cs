@@ -18,7 +18,6 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     /// <summary>The kinds of the purchases that may still be answered, the oldest first.</summary>
     private readonly List<(string Kind, double Until)> open = [];
 
-
     /// <summary>The kinds that the last answer can have meant.</summary>
     private string[] meant = [];
 
@@ -65,5 +64,6 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
             meant = [.. open.Select(static purchase => purchase.Kind)];
             open.RemoveRange(0, Math.Min(open.Count, 1));
         });
+        this.OnData("initialization", _ => open.Clear());
     }
 }

@@ -250,7 +250,7 @@ internal sealed class Mannequin
         {
             foreach (int slot in Plan.SlotsOf(category))
             {
-                Juggler.instance.purge(Picture.Slots[slot]);
+                Juggler.instance?.purge(Picture.Slots[slot]);
             }
         }
 
