@@ -40,6 +40,7 @@ public sealed class CommandNameTests
             string[] known = [.. Names($"""\[{mark}\("([\w ]+)""", world), .. more];
             Assert.Equal([], known.Where(command => game.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(fates.Commands));
             Assert.Equal([], fates.Commands.Except(known));
+            Assert.Equal([], fates.Answers.Where(answer => !world.Contains($"\"{answer}\"", StringComparison.Ordinal)));
             Assert.All(Names($"""{connection}\.Order\(\s*"([\w ]+)""", game), command => Assert.Equal(Fate.Ordered, fates.Of(command)));
         }
     }

@@ -240,20 +240,16 @@ public sealed class ConnectionTests : GuiTest
     }
 
     [Theory]
-    [InlineData(false, "init")]
-    [InlineData(true, "updateTime")]
-    public void Whoever_lost_the_answer_to_an_order_asks_for_the_whole_state(bool isAnswered, string asked)
+    [InlineData("successfullySetQuestVariables", "init")]
+    [InlineData("successfullyOpenedBox", "updateTime")]
+    public void Whoever_lost_the_answer_to_an_order_asks_for_the_whole_state(string heard, string asked)
     {
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
         Assert.True(SocketDataCommunication.Order("openBox"));
-        if (isAnswered)
-        {
-            wires[0].Incoming.Enqueue("{}"u8.ToArray());
-            Pass(0.2);
-        }
-
+        wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{heard}}"}"""));
+        Pass(0.2);
         wires[0].State = SocketState.Closed;
         Pass(6);
         wires[^1].State = SocketState.Open;
@@ -378,7 +374,7 @@ public sealed class ConnectionTests : GuiTest
     }
 
     [Theory]
-    [InlineData("moving", 2, "init")]
+    [InlineData("successEffectOnUser", 2, "init")]
     [InlineData("moving", 12, "")]
     [InlineData("succesfullySendedPackage", 2, "")]
     [InlineData(null, 45, "init")]

@@ -57,6 +57,8 @@ internal sealed class Fates
 
     public IEnumerable<string> Commands => commands.Keys;
 
+    public IEnumerable<string> Answers => commands.Values.SelectMany(static entry => entry.Answers).Where(static answer => answer != "*");
+
     public Fate Of(string command) => commands.GetValueOrDefault(command).Fate;
 
     /// <summary>Does a received text say that the server has a command?</summary>

@@ -13,6 +13,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>A server that can't bear a message hangs up within so many seconds.</summary>
     private const double SecondsToHangUp = 5;
 
+    /// <summary>An order is answered within so many seconds. Some refusals have no answer.</summary>
+    private const double LongestAnswer = 10;
+
     private const int LongestLine = 600;
 
     /// <summary>In letters. The server reads nothing longer before it knows who speaks.</summary>
@@ -28,6 +31,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private double nextTry;
     private double heardAt;
+
+    /// <summary>The last <see cref="Order"/>, if its answer is still to come.</summary>
+    private (string Command, double SentAt)? order;
 
     /// <summary>May have ended the connection when that was lost last.</summary>
     private Letter? suspect;
@@ -60,9 +66,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     internal abstract Fates Fates { get; }
 
     protected string Url { get; private set; } = "";
-
-    /// <summary>The answer to the last <see cref="Order"/> may still be on its way.</summary>
-    protected bool IsAnswerAwaited { get; set; }
 
     /// <summary>It is open, or an attempt to open it is under way.</summary>
     protected bool IsBusy => pump is { IsRunning: true };
@@ -177,11 +180,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
         if (fate == Fate.Ordered)
         {
-            Ordered();
+            order = (command, Frame.Time);
         }
     }
-
-    protected virtual void Ordered() => IsAnswerAwaited = true;
 
     protected override void Update()
     {
@@ -215,10 +216,16 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
-        GiveUpWhatEndsIt();
+        bool isUncertain = GiveUpWhatEndsIt()
+            || (order is { } last && (Frame.Time - last.SentAt < LongestAnswer || MayBeDeadSince(last.SentAt)));
+        order = null;
         waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
         inDoubt.Clear();
         onClose.Raise();
+        if (isUncertain)
+        {
+            SocketDataCommunication.instance.StartAnew();
+        }
     }
 
     /// <summary>Sends something short, before a long message that has waited for the connection.</summary>
@@ -235,6 +242,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     protected virtual void Heard(string text)
     {
         heardAt = Frame.Time;
+        if (order is { } last && (Frame.Time - last.SentAt >= LongestAnswer || Fates.IsConfirmed(last.Command, text)))
+        {
+            order = null;
+        }
+
         inDoubt.RemoveAll(sent => Fates.IsConfirmed(sent.Letter.Command, text));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
@@ -247,19 +259,20 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// What is far too long and has ended the connection twice isn't sent a third time, or the player would never get back in. The state
     /// shows what holds instead.
     /// </summary>
-    private void GiveUpWhatEndsIt()
+    private bool GiveUpWhatEndsIt()
     {
         Letter? heaviest = inDoubt.Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt < SecondsToHangUp)
             .Select(static sent => sent.Letter).Where(static letter => letter.Text.Length > LongestBearable)
             .MaxBy(static letter => letter.Text.Length);
-        if (heaviest is not null && heaviest == suspect)
+        bool isGivenUp = heaviest is not null && heaviest == suspect;
+        if (isGivenUp)
         {
-            Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
+            Log.Warn($"{heaviest!.Command} has ended {Name} twice and is given up");
             inDoubt.RemoveAll(sent => sent.Letter == heaviest);
-            Ordered();
         }
 
         suspect = heaviest;
+        return isGivenUp;
     }
 
     private void Post(Letter letter)

@@ -39,9 +39,15 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             moneyReturnWasRead read_vip_unisex_notification
             """,
         Ordered = """
-            buy buyEvents cancelSubscription openBox createCraft selectProfession tryCompleteQuest tryCatchFishing playToyMachine
-            takeGiftCalendarEntries getVKPromoActionReward repairEventFurniture takeEventValute setEventValute setEventValuteTwo
-            exchangeAvailableValute exchangeAutumnValute exchangeEasterValute exchangeNewYearValute
+            buy=successfulPurchase/accountIsFull buyEvents=successfulPurchaseEventValute/accountIsFull
+            cancelSubscription=successfullyCancelledSubscription openBox=successfullyOpenedBox/badOpenedBox
+            createCraft=successfullyCreatedCraft selectProfession=successfullySelectProfession
+            tryCompleteQuest=successfullyCompletedQuest tryCatchFishing=youCatchFish playToyMachine=toyMachineWin
+            takeGiftCalendarEntries=successfullyTakeGiftEntries getVKPromoActionReward=successfullyGetVKPromoActionReward
+            repairEventFurniture=successedGetEventValute takeEventValute=successedGetEventValute
+            setEventValute=successedGetEventValute setEventValuteTwo=successedGetEventValuteTwo
+            exchangeAvailableValute=successedGetAvailableEventValute exchangeAutumnValute=successedGetEventValuteAutumn
+            exchangeEasterValute=successedGetEventValuteEaster exchangeNewYearValute=successedGetEventValuteNewYear
             """,
     };
 
@@ -97,7 +103,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     protected override void Heard(string text)
     {
-        IsAnswerAwaited = false;
         pause = 0;
         isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);
         bool isStateBack = isStateLost && text.Contains("\"initialization\"", StringComparison.Ordinal);
@@ -115,8 +120,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         reconnecting?.Stop();
         reconnecting = StartRoutine(reconnect());
         base.Closed();
-        isStateLost |= IsAnswerAwaited;
-        IsAnswerAwaited = false;
     }
 
     private IEnumerator reconnect()

@@ -6,11 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
-    /// <summary>An order is answered within so many seconds.</summary>
-    private const double LongestAnswer = 10;
-
     private Routine? returning;
-    private double orderedAt;
 
     /// <summary>Whatever lasts is done however late the connection comes back: the player has seen it done.</summary>
     internal override Fates Fates { get; } = new()
@@ -36,7 +32,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             divorce=successfullDivorce
             like=* giveValentineGift=* requestCons=* endMatchThree=endGameMatchThreeInfo
             """,
-        Ordered = "useIt sendPackage giveCons beginExchange createOwnLocation",
+        Ordered = """
+            useIt=successEffect/wrongEffect sendPackage=succesfullySendedPackage/packageRefused giveCons=packageRefused
+            beginExchange=successfullExchange/denyExchange createOwnLocation=successfullyCreatedOwnLocation/youHaveThisLocation
+            """,
     };
 
     /// <summary>Sends a command to the others in the present place, by adding the place to it.</summary>
@@ -66,30 +65,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         base.Deliver(msg);
     }
 
-    protected override void Ordered()
-    {
-        base.Ordered();
-        orderedAt = Frame.Time;
-    }
-
-    protected override void Heard(string text)
-    {
-        // Others are heard all the time, but the answer to an order says that it has succeeded.
-        IsAnswerAwaited &= !text.Contains("\"succes", StringComparison.Ordinal);
-        base.Heard(text);
-    }
-
     protected override void Closed()
     {
         DropWaiting();
         base.Closed();
-
-        // Some refusals have no answer.
-        if (IsAnswerAwaited && (Frame.Time - orderedAt < LongestAnswer || MayBeDeadSince(orderedAt)))
-        {
-            SocketDataCommunication.instance.StartAnew();
-        }
-
-        IsAnswerAwaited = false;
     }
 }
