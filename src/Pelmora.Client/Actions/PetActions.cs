@@ -45,6 +45,11 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
+        if (place == stands)
+        {
+            isoEngine.rotateIso(petID, -facing);
+        }
+
         actions.Cancel(playerID);
         var record = new ActionRecord
         {
@@ -78,8 +83,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return false;
         }
 
-        // The player may still stand there, and has just been told what the pet needs.
-        bool isFree = !actions.IsTaken(petID, besides: own);
+        bool isFree = !actions.IsTaken(petID);
         if (!isFree)
         {
             actions.Say("PetIsBusy");
@@ -170,6 +174,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
             if (actions.IsRunning(record))
             {
+                isoEngine.rotateIso(record.actionID, -record.destPlayerOrientation);
                 Begin(record);
             }
         }
@@ -199,7 +204,6 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
-        isoEngine.rotateIso(petID, -record.destPlayerOrientation);
         bool isWell = pet.sick != "y" && pet.dirty != "y";
 
         // The message of a cure may have come before the owner's avatar arrives here.
@@ -238,9 +242,9 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
                 break;
             case var _ when !isWell:
+                pet.play("sit", true);
                 pet.showEmotion("Sick");
-                actions.Animate(record, petID, "sit");
-                actions.Run(EndRefusal(record));
+                actions.Cancel(record.playerID);
                 if (isOwn)
                 {
                     actions.Say(pet.sick == "y" ? "PetNeedsCure" : "PetNeedsBath");
@@ -248,13 +252,6 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
                 break;
         }
-    }
-
-    /// <summary>As long as its sign is seen, the pet is taken as by any other action: whoever comes to the same cell gives way.</summary>
-    private IEnumerator EndRefusal(ActionRecord record)
-    {
-        yield return Wait.Seconds(5);
-        actions.End(record);
     }
 
     private void Care(ActionRecord record, string petMovement, string movement)
@@ -269,10 +266,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         if (record.IsComplete && actions.Pet(record.actionID) is { } pet)
         {
             pet.showEmotion("Happy");
-            if (pet.dirty != "y")
-            {
-                pet.removeClothes("Dirt", true);
-            }
+            pet.removeClothes("Dirt", true);
         }
 
         actions.End(record);

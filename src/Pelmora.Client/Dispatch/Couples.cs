@@ -3,10 +3,18 @@ namespace Pelmora.Client;
 /// <summary>Engagements, weddings, divorces.</summary>
 internal static class Couples
 {
+    /// <summary>The bond that the player was told of last. The answer comes again to whoever may have missed it.</summary>
+    private static (string Partner, string Outcome) told;
+
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("requestEngagementWedding", message =>
         {
+            if (told.Partner == message["userID"].Text)
+            {
+                told = default;
+            }
+
             Func<string>? proposal = message["mode"].Text switch
             {
                 "engagement" => static () => Shared.Text("предлагает помолвку"),
@@ -21,8 +29,8 @@ internal static class Couples
         });
         multiplayer.Now("denyWedding", message =>
             Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
-        multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
-        multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
+        multiplayer.Now(Awaited.Engagement, message => Join(message, 1, "Congratulations on your engagement"));
+        multiplayer.Now(Awaited.Wedding, message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
         multiplayer.Now("successfullDivorce", _ =>
         {
@@ -33,18 +41,24 @@ internal static class Couples
         });
     }
 
+    /// <summary>Has this come of a proposal, as the state knows it?</summary>
+    public static bool IsJoined(string partner, string outcome) =>
+        Partner.Own is { } own && own.ID == partner && own.IsMarried == (outcome == Awaited.Wedding);
+
     private static void Join(Json message, int bond, string text)
     {
-        if (State.Find("wedding")?.Write() == message["wedding"].Write())
+        (string Partner, string Outcome) couple = (message["friendID"].Text, message["command"].Text);
+        if (told != couple || !IsJoined(couple.Partner, couple.Outcome))
         {
-            return;
+            told = couple;
+            RequestBox? box = Notices.Box(() => Shared.Text(text), couple.Outcome);
+            Awaited.Settle(couple.Outcome, couple.Partner, () => box is { WasSeen: true });
         }
 
-        Notices.Box(() => Shared.Text(text), message["command"].Text);
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)
         {
-            PlayerState.Section(present, "wedding")[message["friendID"].Text] = Json.Array([GameManager.user_id, bond]);
+            PlayerState.Section(present, "wedding")[couple.Partner] = Json.Array([GameManager.user_id, bond]);
         }
     }
 

@@ -15,13 +15,14 @@ internal static class Friends
         });
         multiplayer.Now("denyAddFriend", message =>
             Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
-        multiplayer.Now("friendWasAdded", message =>
+        multiplayer.Now(Awaited.Friendship, message =>
         {
             string friend = message["friendID"].Text;
             if (told.Add(friend) || !Friend.Is(friend))
             {
                 QuestEvents.Report("addFriendAction");
                 Notices.Show("friendWasAdded");
+                Awaited.Settle(Awaited.Friendship, friend, static () => LoadingManager.Instance is not { Covers: true });
             }
 
             PlayerState.Section("friendsList")[friend] =

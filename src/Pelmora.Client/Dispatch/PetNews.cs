@@ -138,9 +138,10 @@ internal static class PetNews
             Main.instance.StartRoutine(pet.wear(record.Look, false));
         }
 
-        if (record.IsSick)
+        if (record.IsSick && pet.sick != "y")
         {
             pet.sick = "y";
+            pet.play("sit", true);
         }
     }
 

@@ -176,7 +176,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public void showCenterNotification(string text, string type, string userID) => showCenterNotification(() => text, type, userID);
 
     /// <inheritdoc cref="showCenterNotification(string, string, string)"/>
-    public void showCenterNotification(Func<string> text, string type, string userID) => requests.Show(text, type, userID);
+    internal RequestBox? showCenterNotification(Func<string> text, string type, string userID) => requests.Show(text, type, userID);
 
     public void showCenterExchange(string receiverID, string receiverName) => requests.ShowExchange(receiverID, receiverName);
 
@@ -184,6 +184,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
     /// <summary>Somebody's offer no longer stands. It is known by the command that brought it.</summary>
     public void EndOffer(string offer, string userID) => requests.End(offer, userID);
+
+    /// <summary>A question that would lead to this has come again, though it is answered.</summary>
+    internal void EndQuestion(string outcome, string userID) => requests.EndAnswered(outcome, userID);
 
     public void ShowEffects() => Countdowns.ShowEffects();
 

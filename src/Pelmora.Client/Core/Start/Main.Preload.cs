@@ -46,6 +46,7 @@ public sealed partial class Main
             AcceptanceOfConditions.Open();
         }
 
+        Awaited.Tell();
         Places.GoHome();
         yield return Wait.Until(() => !loading.Exists(), TimeoutSeconds);
         if (loading.Exists())

@@ -15,10 +15,10 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
     private static readonly Dictionary<string, Kind> kinds = new(StringComparer.Ordinal)
     {
-        ["addFriend"] = new("AddFriend", "addFriendRequest", "confirmAddFriend", "denyAddFriend"),
+        ["addFriend"] = new("AddFriend", "addFriendRequest", "confirmAddFriend", "denyAddFriend", Awaited.Friendship),
         ["requestMatchThreeGame"] = new("AddFriend", Duel, "createMatchThreeGame", "denyMatchThreeGame"),
-        ["engagement"] = new("Engagement", Couple, "wedding", "denyWedding"),
-        ["wedding"] = new("Wedding", Couple, "wedding", "denyWedding"),
+        ["engagement"] = new("Engagement", Couple, "wedding", "denyWedding", Awaited.Engagement),
+        ["wedding"] = new("Wedding", Couple, "wedding", "denyWedding", Awaited.Wedding),
         ["successfullEngagement"] = new("Engagement"),
         ["successfullWedding"] = new("Wedding"),
         ["valentine"] = new("Valentine"),
@@ -37,28 +37,31 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     private RequestBox? shown;
 
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
-    public void Show(Func<string> text, string type, string userID)
+    public RequestBox? Show(Func<string> text, string type, string userID)
     {
         if (type == "reconnect")
         {
             OfferWayBack(text);
-            return;
+            return null;
         }
 
         Kind kind = type == "upRelationships" ? new Kind($"Relationships{Friend.LevelOf(userID)}") : kinds.GetValueOrDefault(type);
         if (kind.Offer is not null && Stands(kind.Offer, userID))
         {
-            return;
+            return null;
         }
 
         Image box = Box(Corner.TopCenter, 1.5f, closesByTap: kind.Offer != Duel);
         Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
-        if (kind is { Accept: { } accept, Refuse: { } refuse })
+        if (kind is { Accept: not null, Refuse: { } refuse })
         {
-            Buttons(box, () => Answer(accept, userID), () => Answer(refuse, userID));
+            Buttons(box, () => Agree(kind, userID), () => Answer(refuse, userID));
         }
 
+        RequestBox request = box.Object.Get<RequestBox>()!;
+        request.Outcome = kind.Outcome;
         Appear(box, kind.Offer, userID);
+        return request;
     }
 
     /// <summary>Somebody offers a trade.</summary>
@@ -94,6 +97,8 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     }
 
     public void End(string offer, string userID) => Close(box => (box.Offer, box.UserID) == (offer, userID));
+
+    public void EndAnswered(string outcome, string userID) => Close(box => (box.Outcome, box.UserID) == (outcome, userID));
 
     /// <summary>Puts all texts into the language of now.</summary>
     public void Translate()
@@ -140,6 +145,16 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
         shown = first;
         first?.Show(isAside ? SizeAside : null, boxes.Count - 1, isNext);
+    }
+
+    private static void Agree(Kind kind, string userID)
+    {
+        if (kind.Outcome is not null)
+        {
+            Awaited.Add(kind.Outcome, userID);
+        }
+
+        Answer(kind.Accept!, userID);
     }
 
     private static void Answer(string command, string userID)
@@ -250,6 +265,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         return box;
     }
 
-    /// <summary>A box's picture; for an offer the command that brings it, and those behind its two buttons.</summary>
-    private readonly record struct Kind(string? Icon, string? Offer = null, string? Accept = null, string? Refuse = null);
+    /// <summary>A box's picture; for an offer the command that brings it, those behind its two buttons, and what a yes leads to.</summary>
+    private readonly record struct Kind(
+        string? Icon, string? Offer = null, string? Accept = null, string? Refuse = null, string? Outcome = null);
 }

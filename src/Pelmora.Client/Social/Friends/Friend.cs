@@ -26,6 +26,7 @@ public sealed record Friend(string ID, Json Entry)
         }
         else if (SocketMultiplayer.IsThereOrTells())
         {
+            Awaited.Add(Awaited.Friendship, userID);
             SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
             Notices.Show("friendRequest");
         }

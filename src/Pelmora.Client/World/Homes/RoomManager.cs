@@ -48,7 +48,12 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
             yield break;
         }
 
-        StopLoaders();
+        if (pendingPieces.Count > 0)
+        {
+            clearRoom();
+            built = null;
+        }
+
         ActionsManager.instance?.Halt();
         Json added = RoomEntry.EmptyRoom();
         foreach ((string name, Json pieces) in Sections(room))
@@ -59,8 +64,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
                 Remove(name, id);
             }
 
-            // What is new or was changed, and whatever hadn't come yet.
-            foreach (string id in pieces.Names.Where(id => EngineOf(name)?.getIsoObject(id).Exists() != true))
+            foreach (string id in pieces.Names.Where(id => pieces[id].Write() != before.Find(id)?.Write()))
             {
                 added[name][id] = pieces[id].Clone();
             }
@@ -147,7 +151,13 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>Removes furniture and coverings; people, pets, mailbox and booth stay.</summary>
     public void clearRoom()
     {
-        StopLoaders();
+        foreach (Routine loader in loaders)
+        {
+            loader.Stop();
+        }
+
+        loaders.Clear();
+        pendingPieces.Clear();
         foreach (IsoParameters p in isoEngine.getIsoParemetersList().ToArray())
         {
             if (!RoomEntry.IsNotFurnishing(p.isoTag))
@@ -222,13 +232,6 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         }
 
         engine.destroyIso(id);
-    }
-
-    private void StopLoaders()
-    {
-        loaders.ForEach(static loader => loader.Stop());
-        loaders.Clear();
-        pendingPieces.Clear();
     }
 
     private IEnumerator LoadCatalogue()

@@ -1,0 +1,88 @@
+using System.Text;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// What the player has asked of others, or said yes to, until they have seen what came of it. It lies on the disk: if the game ends or the
+/// line is lost meanwhile, the state tells later that somebody is a friend or a partner now, and the player hears it then.
+/// </summary>
+internal static class Awaited
+{
+    public const string Friendship = "friendWasAdded";
+    public const string Engagement = "successfullEngagement";
+    public const string Wedding = "successfullWedding";
+
+    /// <summary>Many a question is never answered.</summary>
+    private const int Most = 50;
+
+    private static bool hasAsked;
+
+    /// <summary>Something that was asked in this game may have been answered over a line that was lost.</summary>
+    public static bool IsAny => hasAsked && Read().Length > 0;
+
+    private static string Key => $"{GameManager.platform} {GameManager.user_id}";
+
+    private static DeviceStorage Files => new(Path.Combine(GameSettings.Current.DataFolder, "awaited"));
+
+    /// <param name="outcome">The command that would tell of a yes.</param>
+    /// <param name="userID">Whom it is about.</param>
+    public static void Add(string outcome, string userID)
+    {
+        hasAsked = true;
+        Keep(Read().Append($"{outcome} {userID}").Distinct().TakeLast(Most));
+    }
+
+    /// <summary>It has come about. The question may have come again meanwhile, and needs no answer any more.</summary>
+    public static void Settle(string outcome, string userID, Func<bool> isSeen)
+    {
+        if (GUIManager.instance is { } display)
+        {
+            display.EndQuestion(outcome, userID);
+            display.StartRoutine(Forget($"{outcome} {userID}", isSeen));
+        }
+    }
+
+    /// <summary>Tells what has come about according to the state that has just come.</summary>
+    public static void Tell()
+    {
+        foreach (string[] awaited in Read().Select(static line => line.Split(' ', 2)))
+        {
+            (string outcome, string userID) = (awaited[0], awaited[^1]);
+            Json? news = outcome == Friendship ? State.Find("friendsList", userID)?.Clone()
+                : Couples.IsJoined(userID, outcome) ? new Json { { "wedding", State["wedding"] } }
+                : null;
+            if (news is not null)
+            {
+                (news["command"], news["friendID"]) = (outcome, userID);
+                Dispatch.Multiplayer.Handle(news);
+            }
+        }
+    }
+
+    /// <summary>A closed game goes on unseen for a while.</summary>
+    private static IEnumerator Forget(string line, Func<bool> isSeen)
+    {
+        bool isClosed = false;
+        void Close() => isClosed = true;
+        Desktop.Closing.Add(Close);
+        try
+        {
+            yield return Wait.Until(() => isClosed || isSeen());
+        }
+        finally
+        {
+            Desktop.Closing.Remove(Close);
+        }
+
+        string[] awaited = Read();
+        if (!isClosed && awaited.Contains(line))
+        {
+            Keep(awaited.Where(other => other != line));
+        }
+    }
+
+    private static string[] Read() =>
+        Files.Read(Key) is { } file ? Encoding.UTF8.GetString(file).Split('\n', StringSplitOptions.RemoveEmptyEntries) : [];
+
+    private static void Keep(IEnumerable<string> awaited) => Files.Write(Key, Encoding.UTF8.GetBytes(string.Join('\n', awaited)));
+}

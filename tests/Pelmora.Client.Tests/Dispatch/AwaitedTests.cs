@@ -1,0 +1,64 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Dispatched;
+
+/// <summary>Somebody says yes while the game of whoever asked is closed.</summary>
+public sealed class AwaitedTests : DispatchTest
+{
+    private static int News => Find("notificationsArea").Children.Count + Find("notificationsCenterArea").Children.Count;
+
+    [Theory]
+    [InlineData("friendWasAdded", """{"friendsList":{"21":{"look":"{}","nickname":"Ann"}}}""", "")]
+    [InlineData("friendWasAdded", """{"friendsList":{"22":{"look":"{}","nickname":"Ann"}}}""",
+        """{"command":"addFriendRequest","userID":"22","nickname":"Ann"}""")]
+    [InlineData("successfullEngagement", """{"wedding":["23",1]}""",
+        """{"command":"requestEngagementWedding","mode":"engagement","userID":"23","nickname":"Ann","gender":"GenF"}""")]
+    [InlineData("successfullWedding", """{"wedding":["24","2","Ann"]}""",
+        """{"command":"requestEngagementWedding","mode":"wedding","userID":"24","nickname":"Ann","gender":"GenF"}""")]
+    public void What_came_of_a_question_is_told_at_the_next_start_and_once(string outcome, string state, string question)
+    {
+        Json news = Json.Parse(state);
+        string other = news.Find("friendsList")?.Names[0] ?? news["wedding"][0].Text;
+        if (question.Length == 0)
+        {
+            Friend.Ask(other);
+        }
+        else
+        {
+            Multiplayer(question);
+            Pass(1);
+            Tap("accept");
+        }
+
+        Pass(11);
+        foreach (string key in news.Names)
+        {
+            State[key] = news[key];
+        }
+
+        // The game may be closed once more before anybody can read it.
+        var loading = new SceneObject("loading", Find("LoadingScreen"));
+        Awaited.Tell();
+        Pass(1);
+        Assert.True(Awaited.IsAny);
+        loading.Destroy();
+        Pass(1);
+        Assert.False(Awaited.IsAny);
+
+        // Some servers tell it as well.
+        Multiplayer($$"""{"command":"{{outcome}}","friendID":"{{other}}","look":"{}","nickname":"Ann","wedding":["{{other}}",1]}""");
+        Assert.Equal(1, News);
+    }
+
+    /// <summary>The state came before the yes, which was sent again. The next question has no answer yet.</summary>
+    [Fact]
+    public void A_question_that_comes_again_goes_when_its_answer_has_arrived()
+    {
+        Multiplayer("""{"command":"addFriendRequest","userID":"8","nickname":"Ann"}""");
+        Multiplayer("""{"command":"requestEngagementWedding","mode":"wedding","userID":"8","nickname":"Ann","gender":"GenF"}""");
+        Multiplayer("""{"command":"friendWasAdded","friendID":"8","look":"{}","nickname":"Ann"}""");
+        Multiplayer("""{"command":"successfullEngagement","friendID":"8","wedding":["8",1,"Ann"]}""");
+        Assert.Equal([true, false], Find("notificationsCenterArea").Children.Select(box => box.Find("accept") is not null));
+    }
+}
