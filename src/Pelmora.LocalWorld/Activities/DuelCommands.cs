@@ -119,19 +119,38 @@ internal sealed class DuelCommands(World world) : Commands(world)
     [OnMultiplayer("endMatchThree")]
     private void End(Player from, JsonObject message)
     {
+        if ((Repetitions.Find(from.Account, message) ?? Count(from, message)) is not JsonObject reply)
+        {
+            return;
+        }
+
+        if (reply.ContainsKey("rewards"))
+        {
+            from.Account.CopyInto(reply, "buyedClothesUnity", "buyedFurnitureUnity");
+        }
+
+        reply["resources"] = from.Account.State["matchThree"].Copy();
+        from.Tell(reply);
+        from.TellBalance();
+    }
+
+    /// <summary>Gives what a game has brought, and begins the answer; null if there is nothing to say.</summary>
+    private JsonObject? Count(Player from, JsonObject message)
+    {
         Account account = from.Account;
         JsonObject progress = account.State.Section("matchThree");
         JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
         JsonArray boxes = catalogue.Items("Boxes");
         if (!World.Duels.Finish(from))
         {
-            return;
+            return null;
         }
 
         QuestCommands.Count(from, "duelAction");
         if (progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
-            return;
+            Repetitions.Note(account, message);
+            return null;
         }
 
         // A game brings keys, or hearts if the chains were off at its start, and never more than the box needs.
@@ -148,7 +167,6 @@ internal sealed class DuelCommands(World world) : Commands(world)
         {
             reply["rewards"] = new JsonArray(
                 ThingCommands.Prize(account, boxes[(int)box].Text(), isWon: true), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
-            account.CopyInto(reply, "buyedClothesUnity", "buyedFurnitureUnity");
             box++;
             progress["n_keys"] = 0;
             progress["n_hearts"] = 0;
@@ -163,9 +181,8 @@ internal sealed class DuelCommands(World world) : Commands(world)
         account.Own[LastPlayed] = GameTime.DayNumber(Now);
         progress["attempts"] = attempts > 0 ? attempts : Attempts;
         progress["time"] = attempts > 0 ? 0 : Now + Rest;
-        reply["resources"] = progress.Copy();
-        from.Tell(reply);
-        from.TellBalance();
+        Repetitions.Note(account, message, reply.Copy());
+        return reply;
     }
 
     /// <summary>Tells a player why they can't play against another one. False if they can.</summary>

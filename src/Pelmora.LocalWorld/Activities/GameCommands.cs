@@ -27,18 +27,24 @@ internal sealed class GameCommands(World world) : Commands(world)
     [OnData("winFindTwo")]
     private void WinPairs(Player from, JsonObject message)
     {
-        string game = message.Text("gameIndex");
-        if (game.Length == 0 || from.Account.OwnReader.Text(PaidGame) != game)
+        string thing = Repetitions.Find(from.Account, message).Text();
+        if (thing.Length == 0)
         {
-            Refuse(message, "no such game was paid");
-            return;
+            string game = message.Text("gameIndex");
+            if (game.Length == 0 || from.Account.OwnReader.Text(PaidGame) != game)
+            {
+                Refuse(message, "no such game was paid");
+                return;
+            }
+
+            from.Account.Own.Remove(PaidGame);
+            from.CardsSince = 0;
+            JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
+            thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
+            Belongings.Give(from.Account, thing);
+            Repetitions.Note(from.Account, message, thing);
         }
 
-        from.Account.Own.Remove(PaidGame);
-        from.CardsSince = 0;
-        JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
-        string thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
-        Belongings.Give(from.Account, thing);
         from.TellData(new JsonObject
         {
             ["command"] = "winFindTwo", ["rewardName"] = thing, ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),

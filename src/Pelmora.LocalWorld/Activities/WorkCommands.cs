@@ -69,6 +69,12 @@ internal sealed class WorkCommands(World world) : Commands(world)
     private void EndShift(Player from, JsonObject message)
     {
         Account account = from.Account;
+        if (Repetitions.Find(account, message) is not null)
+        {
+            TellOfShift(from);
+            return;
+        }
+
         string profession = account.State.Text("currentProfessionUnity");
         if (!account.HasWorkToDo || Level(account, profession) is not { } level)
         {
@@ -77,6 +83,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         }
 
         account.HasWorkToDo = false;
+        Repetitions.Note(account, message);
         long all = level.Number("Clients");
         long clients = message.Whole("served", 1, (int)all) ?? all;
         long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);
@@ -98,8 +105,11 @@ internal sealed class WorkCommands(World world) : Commands(world)
         experience[profession] = experience.Number(profession) + (ExperienceOfStep * step * clients / all);
         account.State["experience"] = account.State.Number("experience") + (ExperienceOfStep * clients / all);
         account.State["atWorkUnity"] = Now + (level.Number("Rest") * clients / all);
-        Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
+        TellOfShift(from);
     }
+
+    private static void TellOfShift(Player worker) =>
+        Reply(worker, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
 
     private static JsonObject? Level(Account account, string profession) =>
         Rules.All.Object("JobRequirements").Object(profession).Object("Levels")

@@ -57,7 +57,8 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("savePetsStatus")]
     private void Status(Player from, JsonObject message)
     {
-        if (Take(from, message, "status") is { } news)
+        // The pet may have been washed since.
+        if (Repetitions.IsNew(from.Account, message) && Take(from, message, "status") is { } news)
         {
             from.Place?.TellOthers(from, news);
         }

@@ -19,7 +19,9 @@ internal sealed class Offers
     /// </summary>
     private const int Rest = 10;
 
-    /// <summary>Under this name an account keeps what can still be answered after the world was started again.</summary>
+    /// <summary>
+    /// Under this name an account keeps what can still be answered after the world was started again, in the order in which it was asked.
+    /// </summary>
     private const string Kept = "offers";
 
     private readonly World world;
@@ -32,14 +34,12 @@ internal sealed class Offers
     public Offers(World world)
     {
         this.world = world;
-        foreach (Account asked in world.Accounts.All)
+        foreach (Account asked in world.Accounts.All.Where(account => account.OwnReader.Has(Kept)))
         {
-            foreach ((string kind, JsonNode? askers) in asked.Own.Object(Kept) ?? [])
+            Unfold(asked.Own.Section(Kept));
+            foreach ((string kind, string from, string detail) in AskedOf(asked))
             {
-                foreach ((string from, JsonNode? detail) in askers as JsonObject ?? [])
-                {
-                    open[(kind, from, asked.Id)] = detail.Text();
-                }
+                open[(kind, from, asked.Id)] = detail;
             }
         }
     }
@@ -52,7 +52,7 @@ internal sealed class Offers
         open[offer] = detail;
         if (kind is Friendship or Couple)
         {
-            to.Account.Own.Section(Kept).Section(kind)[from.Id] = detail;
+            to.Account.Own.Section(Kept)[$"{kind} {from.Id}"] = detail;
         }
 
         long wait = restsUntil.GetValueOrDefault(offer) - world.Now;
@@ -76,11 +76,12 @@ internal sealed class Offers
         }
     }
 
-    /// <summary>Asks once more what somebody who begins to play hasn't answered: the last game may have ended before they saw it.</summary>
+    /// <summary>
+    /// Asks once more what somebody who begins to play hasn't answered, in the same order: the last game may have ended before they saw it.
+    /// </summary>
     public void AskAgain(Player player)
     {
-        foreach (((string kind, string from, _), string detail) in open
-            .Where(offer => offer.Key.To == player.Id && offer.Key.Kind is Friendship or Couple).ToList())
+        foreach ((string kind, string from, string detail) in AskedOf(player.Account))
         {
             if (world.Accounts.Find(from) is { } asker)
             {
@@ -110,6 +111,22 @@ internal sealed class Offers
         }
 
         return detail;
+    }
+
+    /// <summary>Takes a yes that the client sends again if the answer is lost. Then it doesn't answer what was asked since.</summary>
+    public string? Accept(string kind, string from, Player by, JsonObject message, bool isDone)
+    {
+        if (Repetitions.IsNew(by.Account, message))
+        {
+            return Answer(kind, from, by, isDone);
+        }
+
+        if (!isDone)
+        {
+            Fail(by, "over");
+        }
+
+        return null;
     }
 
     /// <summary>Takes a no. True if there was such an offer.</summary>
@@ -188,9 +205,29 @@ internal sealed class Offers
         }
     }
 
+    private static List<(string Kind, string From, string Detail)> AskedOf(Account asked) =>
+    [
+        .. from offer in asked.OwnReader.Copy(Kept) as JsonObject ?? []
+           let name = offer.Key.Split(' ')
+           select (name[0], name[^1], offer.Value.Text()),
+    ];
+
+    /// <summary>Each kind used to have a list of its own.</summary>
+    private static void Unfold(JsonObject kept)
+    {
+        foreach ((string kind, JsonNode? askers) in kept.Where(offer => offer.Value is JsonObject).ToList())
+        {
+            kept.Remove(kind);
+            foreach ((string from, JsonNode? detail) in (JsonObject)askers!)
+            {
+                kept[$"{kind} {from}"] = detail.Text();
+            }
+        }
+    }
+
     private string? Remove((string Kind, string From, string To) offer)
     {
-        world.Accounts.Find(offer.To)?.Own.Object(Kept).Object(offer.Kind)?.Remove(offer.From);
+        world.Accounts.Find(offer.To)?.Own.Object(Kept)?.Remove($"{offer.Kind} {offer.From}");
         return open.Remove(offer, out string? detail) ? detail : null;
     }
 }

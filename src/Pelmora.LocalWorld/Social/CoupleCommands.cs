@@ -34,7 +34,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         string id = message.Text("userID");
         bool isDone = Partner(from.Account).Id == id;
         Account? other = World.Accounts.Find(id);
-        if (World.Offers.Answer(Offers.Couple, id, from, isDone) is not { } mode)
+        if (World.Offers.Accept(Offers.Couple, id, from, message, isDone) is not { } mode)
         {
             if (isDone && other is not null)
             {

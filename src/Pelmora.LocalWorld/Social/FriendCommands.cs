@@ -49,7 +49,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
         string id = message.Text("userID");
         bool isDone = Friends(from.Account).ContainsKey(id);
         Account? other = World.Accounts.Find(id);
-        if (World.Offers.Answer(Offers.Friendship, id, from, isDone) is null)
+        if (World.Offers.Accept(Offers.Friendship, id, from, message, isDone) is null)
         {
             if (isDone && other is not null)
             {
@@ -91,16 +91,21 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Delete(Player from, JsonObject message)
     {
         string id = message.Text("friendID");
-        if (!Friends(from.Account).ContainsKey(id))
+        if (Repetitions.Find(from.Account, message) is null)
         {
-            return;
-        }
+            if (!Friends(from.Account).ContainsKey(id))
+            {
+                return;
+            }
 
-        World.Offers.End(Offers.Couple, from.Id, id);
-        Forget(from.Account, id);
-        if (World.Accounts.Find(id) is { } other)
-        {
-            Forget(other, from.Id);
+            World.Offers.End(Offers.Couple, from.Id, id);
+            Forget(from.Account, id);
+            if (World.Accounts.Find(id) is { } other)
+            {
+                Forget(other, from.Id);
+            }
+
+            Repetitions.Note(from.Account, message);
         }
 
         from.TellData(new JsonObject { ["command"] = "friendWasDeleted" });
@@ -194,7 +199,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
         TellOfFriend(account, friend);
     }
 
-    private void TellOfFriend(Account account, Account friend) => World.Find(account.Id)?.Tell(new JsonObject
+    private void TellOfFriend(Account account, Account friend) => Player.TellWhenThere(World, account, new JsonObject
     {
         ["command"] = "friendWasAdded",
         ["friendID"] = friend.Id,

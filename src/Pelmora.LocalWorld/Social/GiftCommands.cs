@@ -58,6 +58,12 @@ internal sealed class GiftCommands(World world) : Commands(world)
     private void Ask(Player from, JsonObject message)
     {
         string thing = message.Text("consumableName");
+        if (Repetitions.Find(from.Account, message) is not null)
+        {
+            from.Tell(new JsonObject { ["command"] = "success requestCons" });
+            return;
+        }
+
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } asked || asked == from.Account
             || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing)
             || !MayAsk(asked, from.Id, Now))
@@ -65,6 +71,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             return;
         }
 
+        Repetitions.Note(from.Account, message);
         asked.Own.Section("askedBy")[from.Id] = Now;
         var request = new JsonObject
         {

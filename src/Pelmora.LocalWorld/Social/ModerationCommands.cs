@@ -175,7 +175,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         var removed = new JsonArray();
         foreach (JsonNode? id in message.Items("value"))
         {
-            if (from.Account.State.Section("mutedList").Remove(id.Text()))
+            // Whoever isn't blocked any more may still be for a client that has missed the answer.
+            if (from.Account.State.Section("mutedList").Remove(id.Text()) || World.Accounts.Find(id.Text()) is not null)
             {
                 removed.Add(id.Text());
             }

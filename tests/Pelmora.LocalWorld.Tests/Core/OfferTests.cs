@@ -278,7 +278,9 @@ public sealed class OfferTests : IAsyncLifetime
     [Theory]
     [InlineData(Friendship, "confirmAddFriend", "friendWasAdded")]
     [InlineData(Couple, "wedding", "successfullEngagement")]
-    public async Task What_was_asked_can_be_accepted_after_the_world_was_started_again(string offer, string yes, string news)
+    [InlineData(Couple, "wedding", "successfullEngagement", true)]
+    public async Task What_was_asked_can_be_accepted_after_the_world_was_started_again(
+        string offer, string yes, string news, bool isWrittenTheOldWay = false)
     {
         foreach ((Client one, Client other) in offer == Couple ? new[] { (kim, bob), (bob, kim) } : [])
         {
@@ -291,6 +293,11 @@ public sealed class OfferTests : IAsyncLifetime
 
         await kim.Send($$"""{"command":"{{offer}}","userID":"{{bob.Id}}","mode":"engagement"}""");
         await bob.Hear(offer);
+        if (isWrittenTheOldWay)
+        {
+            test.Change(bob, account => account.Own["offers"] = new JsonObject { [offer] = new JsonObject { [kim.Id] = "engagement" } });
+        }
+
         await test.StartAgain();
         await using Client later = await test.SignIn("bob");
 
@@ -299,6 +306,46 @@ public sealed class OfferTests : IAsyncLifetime
         Assert.Equal(kim.Id, Client.Text(await later.Hear(offer), "userID"));
         await later.Send(To(kim, yes));
         Assert.Equal(kim.Id, Client.Text(await later.Hear(news, "offerFailed"), "friendID"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_nobody_has_answered_comes_again_in_the_order_in_which_it_was_asked(bool isWorldStartedAgain)
+    {
+        foreach ((Client one, Client other, string gender) in new[] { (ann, bob, "GenF"), (bob, ann, "GenM") })
+        {
+            test.Change(one, account =>
+            {
+                account.State["gender"] = gender;
+                account.State.Section("friendsList")[other.Id] = new JsonObject();
+                account.State.Section("relationships")[other.Id] = 5;
+            });
+        }
+
+        await using Client lou = await test.SignIn("lou");
+        await using Client tim = await test.SignIn("tim");
+        await lou.GoHome();
+        await tim.GoHome();
+        await Offer(lou, Friendship, bob);
+        await Offer(tim, Friendship, bob);
+        await bob.Send(To(lou, answers[Friendship].No));
+        await lou.Hear(answers[Friendship].No);
+        await ann.Send($$"""{"command":"{{Couple}}","userID":"{{bob.Id}}","mode":"engagement"}""");
+        await bob.Hear(Couple);
+        await Offer(kim, Friendship, bob);
+        await bob.DisposeAsync();
+        if (isWorldStartedAgain)
+        {
+            await test.StartAgain();
+        }
+
+        await using Client later = await test.SignIn("bob");
+        await later.Send($$"""{"command":"connectToRoom","room":"{{later.Id}}"}""");
+        foreach (Client asker in new[] { tim, ann, kim })
+        {
+            Assert.Equal(asker.Id, Client.Text(await later.Hear(Friendship, Couple), "userID"));
+        }
     }
 
     [Fact]

@@ -74,6 +74,16 @@ public class CoupleTests
         await using Client single = await ann.Return(test.Server);
         await single.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         await single.Hear("divorce");
+
+        await single.AskData($$"""{"command":"deleteFriend","friendID":"{{bob.Id}}"}""", "friendWasDeleted");
+        await single.Send($$"""{"command":"addFriendRequest","userID":"{{bob.Id}}"}""");
+        await bob.Hear("addFriendRequest");
+        await single.DisposeAsync();
+        await test.Until(() => test.World.Find(ann.Id) is null);
+        await bob.Ask($$"""{"command":"confirmAddFriend","userID":"{{ann.Id}}"}""", "friendWasAdded");
+        await using Client friend = await test.SignIn("ann");
+        await friend.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        await friend.Hear("friendWasAdded");
     }
 
     [Fact]

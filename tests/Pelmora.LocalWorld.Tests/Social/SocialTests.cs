@@ -117,7 +117,7 @@ public class SocialTests
             FriendCommands.Befriend(account, test.World.Accounts.Find(bob.Id)!);
             account.State.Section("requestCons")[bob.Id] = new JsonObject { ["con"] = "C_Fur" };
             account.Own.Section("askedBy")[bob.Id] = test.World.Now;
-            account.Own.Section("offers").Section(Offers.Couple)[bob.Id] = "engagement";
+            account.Own.Section("offers")[$"{Offers.Couple} {bob.Id}"] = "engagement";
         });
         await test.StopAndChange(folder => File.Delete(Path.Combine(folder, bob.Id + ".json")));
 
