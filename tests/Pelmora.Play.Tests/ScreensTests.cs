@@ -45,6 +45,11 @@ public sealed class ScreensTests
             "A click 5 60; rest; B pet A 0 stroke; rest; A pet A 0 stroke",
             "A take-along 0 n; rest; B pet A 0 stroke",
             "A buy Rooms; rest; A room 2; rest; B room 2; rest; B with A talking; rest; A room 0; B room 0",
+            "B pet A 1 stroke & A pet A 1 stroke",
+            "A pet A 1 sit; rest; A pet A 1 cleaning",
+            "B pet A 1 stroke; wait 1; A pet A 1 vet",
+            "B pet A 2 stroke & A pet A 2 stroke",
+            "A pet A 2 cleaning; rest; B pet A 2 stroke & A pet A 2 stroke",
             "A tell requestEngagementWedding userID=B mode=wedding; B tell wedding userID=A; rest; A tell divorce",
             "A tell useIt thingName=C_Increase; B room 1; rest; A tell deleteEffect effectName=C_Increase; rest; B room 0",
             "B visit B; A take-out Stove; A cut-off; B visit A; rest; B use Sofa; rest; A press SaveRoom.crn; rest; A back",
@@ -55,6 +60,7 @@ public sealed class ScreensTests
             "A use Sofa; wait 2; B use Stool",
             "B visit B; B visit Park; A take-along 0 n; B take-along 0 n",
             "B visit B; B go Park & B click 60 60",
+            "B visit B; B click 45 60; wait 0.5; B go Park & B emote cry",
         ]),
         ("Aquapark",
         [
@@ -108,6 +114,17 @@ public sealed class ScreensTests
         }
 
         Belongings.Give(player, "C_Increase", 3);
+
+        // The second pet is dirty and ill, the third is only dirty.
+        foreach (string isSick in (string[])["y", "n"])
+        {
+            Pets.Add(player, "PetSkin2", "Rex");
+            player.State["pets"]!.AsObject().Last().Value!["status"] =
+                new JsonObject { ["isWalked"] = "n", ["walkingCount"] = 3, ["isSick"] = isSick, ["sickCount"] = 4 };
+        }
+
+        Belongings.Give(player, "soapPet", 3);
+        Belongings.Give(player, "pillPet", 3);
         Belongings.GiveClothes(player, "Top", $"{player.Gender}_Top2");
         Belongings.GiveClothes(player, "Hat", $"{player.Gender}_Hat3");
         foreach (string emote in (string[])["flyingBroomstick", "cry", "danceMaid", "ballWalking", "handwand"])

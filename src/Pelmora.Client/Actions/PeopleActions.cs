@@ -359,9 +359,8 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             if (record.guestID == GameManager.user_id && actions.CellOf(record.guestID) is { } stands)
             {
                 WalkMessages.StandAt(stands, -record.destPlayerOrientation);
+                pets.CallBack(record.playerID, record.destPlayerOrientation);
             }
-
-            pets.CallBack(record.guestID, record.playerID, record.destPlayerOrientation);
         }
     }
 

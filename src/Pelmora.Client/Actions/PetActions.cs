@@ -45,11 +45,6 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
-        if (place == stands)
-        {
-            isoEngine.rotateIso(petID, -facing);
-        }
-
         actions.Cancel(playerID);
         var record = new ActionRecord
         {
@@ -83,7 +78,8 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return false;
         }
 
-        bool isFree = !actions.IsTaken(petID);
+        // The player may still stand there, and has just been told what the pet needs.
+        bool isFree = !actions.IsTaken(petID, besides: own);
         if (!isFree)
         {
             actions.Say("PetIsBusy");
@@ -174,7 +170,6 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
             if (actions.IsRunning(record))
             {
-                isoEngine.rotateIso(record.actionID, -record.destPlayerOrientation);
                 Begin(record);
             }
         }
@@ -204,6 +199,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
+        isoEngine.rotateIso(petID, -record.destPlayerOrientation);
         bool isWell = pet.sick != "y" && pet.dirty != "y";
 
         // The message of a cure may have come before the owner's avatar arrives here.
@@ -242,9 +238,9 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
                 break;
             case var _ when !isWell:
-                pet.play("sit", true);
                 pet.showEmotion("Sick");
-                actions.Cancel(record.playerID);
+                actions.Animate(record, petID, "sit");
+                actions.Run(EndRefusal(record));
                 if (isOwn)
                 {
                     actions.Say(pet.sick == "y" ? "PetNeedsCure" : "PetNeedsBath");
@@ -252,6 +248,13 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
                 break;
         }
+    }
+
+    /// <summary>As long as its sign is seen, the pet is taken as by any other action: whoever comes to the same cell gives way.</summary>
+    private IEnumerator EndRefusal(ActionRecord record)
+    {
+        yield return Wait.Seconds(5);
+        actions.End(record);
     }
 
     private void Care(ActionRecord record, string petMovement, string movement)
@@ -266,7 +269,10 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         if (record.IsComplete && actions.Pet(record.actionID) is { } pet)
         {
             pet.showEmotion("Happy");
-            pet.removeClothes("Dirt", true);
+            if (pet.dirty != "y")
+            {
+                pet.removeClothes("Dirt", true);
+            }
         }
 
         actions.End(record);

@@ -94,33 +94,24 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     }
 
     /// <summary>
-    /// Sends the pets that stand between their owner and a visitor to the owner's other <paramref name="side"/>. What strolls by may be
-    /// elsewhere on each screen, so only its owner's client calls that, and tells the others.
+    /// Sends the own pets that stand between the player and a visitor to the player's other <paramref name="side"/>. Everybody's client
+    /// does that with their pets alone, and tells the others: a pet may stand elsewhere on each screen.
     /// </summary>
-    public void CallBack(string ownerID, string visitorID, int side)
+    public void CallBack(string visitorID, int side)
     {
-        if (actions.CellOf(ownerID) is not { } owner || actions.CellOf(visitorID) is not { } visitor)
+        if (actions.CellOf(GameManager.user_id) is not { } owner || actions.CellOf(visitorID) is not { } visitor)
         {
             return;
         }
 
-        bool isOwn = ownerID == GameManager.user_id;
         int called = 0;
-        foreach (IsoParameters pet in isoEngine.getIsoParemetersList().ToArray())
+        foreach (PetRecord record in Pets.Own)
         {
-            if (actions.Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID)
-                && PeopleActions.IsBeside(owner, pet) && PeopleActions.IsBeside(visitor, pet) && !actions.IsWanted(pet.isoID)
-                && (isOwn || !Tweens.IsRunning(pet.isoID)))
+            if (isoEngine.getIsoParameters(record.IsoID) is { } stands
+                && PeopleActions.IsBeside(owner, stands) && PeopleActions.IsBeside(visitor, stands)
+                && IsFree(record, record.IsWalking, out SceneObject? pet))
             {
-                GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
-                if (isOwn && Pets.Find(body.petIndex) is { } record)
-                {
-                    Send(record, body.Object, place);
-                }
-                else
-                {
-                    moving.moveToPoint(pet.isoID, place.X, place.Y);
-                }
+                Send(record, pet, PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false));
             }
         }
     }

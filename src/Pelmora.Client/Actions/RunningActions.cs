@@ -21,7 +21,8 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     public bool IsBusy(string playerID) => Busy.ContainsKey(playerID);
 
     /// <summary>Somebody has arrived at this spot, person or pet, and has it until their action ends.</summary>
-    public bool IsTaken(string spot) => Records.Values.Any(record => record.Destination is null && record.actionID == spot);
+    public bool IsTaken(string spot, string besides = "") =>
+        Records.Values.Any(record => record.Destination is null && record.actionID == spot && record.playerID != besides);
 
     /// <summary>Somebody is busy with a pet, or on their way to it.</summary>
     public bool IsWanted(string petID) => Records.Values.Any(record => record.actionID == petID);
@@ -348,7 +349,7 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
 
             if (Pet(isoID) is { } pet && IsStillAt(pet.animState, movement))
             {
-                pet.play("stay", true);
+                pet.Rest();
             }
         }
     }

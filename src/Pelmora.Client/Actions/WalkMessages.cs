@@ -66,7 +66,7 @@ internal static class WalkMessages
             return;
         }
 
-        SocketMultiplayer.Send("setPosition", ("x", cell.X), ("y", cell.Y), ("orientation", facing));
+        SocketMultiplayer.SendHere("setPosition", ("x", cell.X), ("y", cell.Y), ("orientation", facing));
         Remember(cell, facing);
     }
 

@@ -14,22 +14,38 @@ public sealed class AnthroPet : Character
     /// <summary>"y" or "n".</summary>
     public string dirty = "n";
 
-    /// <summary>"y" or "n". A sick pet looks it.</summary>
+    /// <summary>"y" or "n". A sick pet looks it, and sits while it has nothing to do.</summary>
     public string sick
     {
         get;
         set
         {
+            bool isResting = IsResting;
             field = value;
             Body["Skin", "Fever"]!.IsHidden = value != "y";
+            if (isResting)
+            {
+                Rest();
+            }
         }
     } = "";
+
+    private bool IsResting => sick == "y" ? animState is "sit" or "sitBreathe" : animState == "stay";
 
     public override void play(string name, bool loop)
     {
         if (name != animState && playerAnimation.Play(name, loop))
         {
             animState = name;
+        }
+    }
+
+    /// <summary>Lets it wait for what comes next.</summary>
+    internal void Rest()
+    {
+        if (!IsResting)
+        {
+            play(sick == "y" ? "sit" : "stay", true);
         }
     }
 

@@ -138,10 +138,9 @@ internal static class PetNews
             Main.instance.StartRoutine(pet.wear(record.Look, false));
         }
 
-        if (record.IsSick && pet.sick != "y")
+        if (record.IsSick)
         {
             pet.sick = "y";
-            pet.play("sit", true);
         }
     }
 

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Quests, crafts, boxes and prizes.</summary>
+/// <summary>
+/// Quests, crafts, boxes and prizes. Bought, traded and sent goods are taken over here, too, so that the player is told where they are.
+/// </summary>
 internal static class Rewards
 {
     // The first letter is a Cyrillic one, in the texts too.

@@ -27,6 +27,8 @@ public static class Owned
 
     public static bool HasFurniture(string category, string name) => Holds("buyedFurnitureUnity", category, name);
 
+    public static bool HasPetClothes(string category, string name) => Holds("buyedPetsClothes", category, name);
+
     /// <summary>What there is more of in one table of an inventory than there was.</summary>
     public static IEnumerable<string> Gained(Json? before, Json? now) =>
         NewestFirst(now).Where(name => now![name].IntOf("quantity") > (before?.Find(name)?.IntOf("quantity") ?? 0));

@@ -26,7 +26,7 @@ internal sealed record EventShop(string File, Season? Season, params string[] Fe
         new("ShopValentine", null, "Valentine"),
     ];
 
-    private string Address => $"Shops/Events/{File}.json";
+    public string Address => $"Shops/Events/{File}.json";
 
     /// <summary>A thing has the same prices in every list that holds its collection.</summary>
     public static JsonObject Make(params string[] collections)

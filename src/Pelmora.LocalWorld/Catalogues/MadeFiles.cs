@@ -32,7 +32,7 @@ public sealed class MadeFiles : IContentSource
         Add("Hobbie.json", RecipeFiles.All);
         foreach (EventShop shop in EventShop.All)
         {
-            Add($"Shops/Events/{shop.File}.json", () => EventShop.Make(shop.Festivals));
+            Add(shop.Address, () => EventShop.Make(shop.Festivals));
         }
 
         foreach (ShopSeason season in ShopSeason.All)

@@ -15,10 +15,11 @@ internal sealed class World
     private static readonly string[] openToNewcomers =
         [.. openToBanned, "firstSetLanguage", "setLanguage", "setSoundSettings", "acceptanceOfConditions", "createCharacter"];
 
-    /// <summary>Whoever was already on the way to another place when they did this hasn't done it there.</summary>
+    /// <summary>Whoever was already on the way to another place when they did this hasn't done or said it there.</summary>
     private static readonly string[] boundToPlace =
     [
-        "moving", "movingPet", "changeRoom", "cancelAction", "actionOnFurniture", "actionOnOtherPlayer", "actionOnPlayer", "actionOnPet",
+        "moving", "setPosition", "movingPet", "changeRoom", "cancelAction", "actionOnFurniture", "actionOnOtherPlayer", "actionOnPlayer",
+        "actionOnPet", "sendText", "sendSticker",
     ];
 
     private readonly Lock gate = new();

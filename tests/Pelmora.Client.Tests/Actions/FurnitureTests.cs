@@ -186,6 +186,36 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal(("C_Decrease", "Hat"), (Guest.effect, string.Join(' ', Guest.clothes.Keys)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_a_rearranged_room_only_those_get_up_whose_piece_is_gone(bool isLampLate)
+    {
+        Item("Bed", "Bed1", 3, 3, 0);
+        Item("Chair", "Chair1", 3, 3);
+        Json room = RoomEntry.EmptyRoom();
+        new RoomEntry("Bed1", "Bed", "Bed", 30, 40).AddTo(room);
+        new RoomEntry("Lamp1", "Lamp", "Lamp", 20, 20).AddTo(room);
+        Json before = room.Clone();
+        new RoomEntry("Chair1", "Chair", "Chair", 45, 45).AddTo(before);
+        if (!isLampLate)
+        {
+            Item("Lamp", "Lamp1", 3, 3);
+        }
+
+        Run(Rooms.loadRoom(before));
+        Use("7", "Chair");
+        Use("8", "Bed");
+        Assert.Equal(("sitBreathe", false), (Me.animState, Guest.Object.ActiveSelf));
+
+        Item("Lamp", "Lamp1", 3, 3);
+        Run(Rooms.Renew(room));
+        Assert.Equal(["8"], Actions.actionsIDPool.Keys);
+        Assert.Equal("stay", Me.animState);
+        Assert.True(Engine.getFurnitureController("Bed")!.spriteRendererDict["player"].Object.Get<Player>().Exists());
+        Assert.Equal(["Bed", "Lamp"], Engine.getIsoParemetersList().Select(p => p.isoID).Except(["7", "8"]));
+    }
+
     [Fact]
     public void An_angler_has_a_rod_also_in_new_clothes()
     {

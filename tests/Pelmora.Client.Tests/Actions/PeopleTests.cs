@@ -398,13 +398,17 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal((x, y, "talking"), (Cell("7").X, Cell("7").Y, Guest.animState));
     }
 
+    /// <summary>It may stand elsewhere on their screen.</summary>
     [Fact]
-    public void A_pet_makes_room_for_a_hug()
+    public void Where_somebody_elses_pet_makes_room_for_a_hug_their_own_client_tells()
     {
         SceneObject pet = Walker("Pet_0_8", 52, 48, "Pet");
         (pet.Add<AnthroPet>().petIndex, pet.Get<AnthroPet>()!.sick) = ("0", "n");
         Actions.setActionOnOtherPlayer("7", "8", "hug");
         Arrive("7");
+        Pass(2);
+        Assert.Equal((52, 48), Cell("Pet_0_8"));
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","path":"{\"0\":[48,52]}"}""");
         Pass(2);
         Assert.Equal((48, 52), Cell("Pet_0_8"));
     }

@@ -163,7 +163,7 @@ public sealed class PetCareTests : ActionTest
         State["pets"]["0"]["status"]["walkingCount"] = 4;
         Actions.setActionOnPet("7", PetID, "0", "stroke");
         Arrive("7");
-        Assert.Equal(("sit", 0), (pet.animState, Actions.actionsIDPool.Count));
+        Assert.Equal("sit", pet.animState);
         Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == "PetNeedsBath");
         Actions.setActionOnPet("7", PetID, "0", "cleaning");
         Arrive("7");
@@ -174,6 +174,36 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal(["Cleaning", "Dirt"], pet.m_clothes.Keys.Order());
         Pass(4);
         Assert.Empty(pet.m_clothes);
+    }
+
+    /// <summary>Whoever comes later sees it as its health and its dirt are.</summary>
+    [Theory]
+    [InlineData("n", "stroke", "stay", true)]
+    [InlineData("y", "stroke", "sit", true)]
+    [InlineData("y", "cleaning", "sit", false)]
+    [InlineData("y", "vet", "stay", true)]
+    public void A_dirty_pet_waits_as_it_did_before_somebody_came(string sick, string action, string waits, bool isDirty)
+    {
+        State["thingsInventoryUnity"]["pillPet"] = 1;
+        (pet.sick, pet.dirty, pet.m_clothes["Dirt"]) = (sick, "y", ["Dirt", "0"]);
+        Actions.setActionOnPet("7", PetID, "0", action);
+        Arrive("7");
+        Pass(6);
+        Assert.Equal((waits, isDirty), (pet.animState.Replace("Breathe", ""), pet.m_clothes.ContainsKey("Dirt")));
+    }
+
+    [Fact]
+    public void Two_who_come_at_once_to_a_pet_that_wants_neither_do_not_stand_on_each_other()
+    {
+        pet.dirty = "y";
+        Actions.setActionOnPet("7", PetID, "0", "stroke");
+        Arrive("7");
+        GridPoint taken = new(Cell("7").X, Cell("7").Y);
+        Actions.setActionOnPet("8", PetID, "0", "stroke", (taken, Engine.getIsoParameters("7")!.orientation));
+        Arrive("8");
+        Pass(4);
+        Assert.Equal((taken.X, taken.Y), Cell("8"));
+        Assert.NotEqual(Cell("8"), Cell("7"));
     }
 
     /// <summary>Everything else is there.</summary>
@@ -236,7 +266,7 @@ public sealed class PetCareTests : ActionTest
         Json? told = Sent.FirstOrDefault();
         Assert.Equal(commands, Commands());
         Pass(6);
-        Assert.Equal((sick == "y", "stay"), (Cell(PetID) == (45, 45), pet.animState));
+        Assert.Equal((sick == "y", sick == "y" ? "sitBreathe" : "stay"), (Cell(PetID) == (45, 45), pet.animState));
         if (told is not null)
         {
             // The others see it go the same way.

@@ -330,6 +330,7 @@ public sealed class ConnectionTests : GuiTest
         SocketMultiplayer.Send("saveBkg");
         SocketMultiplayer.Send("ban");
         SocketMultiplayer.Send("confirmAddFriend");
+        SocketMultiplayer.Send("divorce");
         SocketMultiplayer.Send("cleaningPet");
         SocketMultiplayer.Send("moving");
         Pass(40);
@@ -348,7 +349,7 @@ public sealed class ConnectionTests : GuiTest
 
         wires[^1].State = SocketState.Open;
         Pass(0.2);
-        string[] lasting = ["saveBkg", "ban", "confirmAddFriend", "cleaningPet"];
+        string[] lasting = ["saveBkg", "ban", "confirmAddFriend", "divorce", "cleaningPet"];
         Assert.Equal(isClosing ? lasting : [.. lasting, "connectToRoom"], wires[^1].Sent);
         Assert.True(Multiplayer.HasFinished());
     }

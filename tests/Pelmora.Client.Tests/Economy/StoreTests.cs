@@ -104,9 +104,20 @@ public sealed class StoreTests : WindowTest
         Assert.Single(host.Posted.Select(TokenOf).Distinct());
         Frame.StepMany(2);
         Assert.Equal(0, Errors());
+    }
 
-        static int Errors() => GameManager.instance.notifications.Tree()
-            .Count(part => part.Get<Label>()?.Text.StartsWith("Error: ", StringComparison.Ordinal) == true);
+    [Fact]
+    public void Each_payment_that_does_not_come_through_is_told()
+    {
+        for (int purchase = 0; purchase < 2; purchase++)
+        {
+            host.Failures[Payment] = 500;
+            Buy("pay");
+            Until(() => Errors() == 1);
+            host.Failures.Clear();
+            host.Put(Payment, Credited);
+            Until(() => IsConfirmed && Errors() == 0);
+        }
     }
 
     [Theory]
@@ -218,6 +229,9 @@ public sealed class StoreTests : WindowTest
         Assert.Contains("NoDiamondsForSale", Texts(GameManager.instance.notifications));
         Assert.Equal(posted, host.Posted.Count);
     }
+
+    private static int Errors() => GameManager.instance.notifications.Tree()
+        .Count(part => part.Get<Label>()?.Text.StartsWith("Error: ", StringComparison.Ordinal) == true);
 
     private static string TokenOf(string form) => HttpUtility.ParseQueryString(form)["purchaseToken"]!;
 

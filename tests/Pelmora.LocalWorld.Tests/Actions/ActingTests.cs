@@ -99,6 +99,21 @@ public sealed class ActingTests
             .Replace(ann.Id, "ANN").Replace(bob.Id, "BOB").Replace('"', '\'');
     }
 
+    [Fact]
+    public async Task What_was_done_and_said_elsewhere_just_before_the_journey_stays_there()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        string[] deeds =
+        [
+            "moving x=12 y=31 orientation=-1 path={'0':[12,31]}", "setPosition x=12 y=31 orientation=-1", "actionOnPlayer animation=laught",
+            "cancelAction", "sendText text=psst", "sendSticker sticker=1 stickersName=Lamb",
+        ];
+        test.Play(ann, bob, [.. deeds.Select(deed => deed + " locationID=BOB"), "sendText text=hello locationID=ANN"]);
+        JsonObject heard = await bob.Hear([.. deeds.Select(deed => deed.Split(' ')[0]), "incomingText", "incomingSticker"]);
+        Assert.Equal("hello", Client.Text(heard, "text"));
+    }
+
     /// <summary>What is passed on is looked up by the others: as a movement, a piece of furniture or a pet.</summary>
     [Theory]
     [InlineData("actionOnFurniture actionID=? x=2 y=53 destX=8 destY=53")]

@@ -24,7 +24,8 @@ public class HelpTests
         playToyMachineGoldAction=yellow=жёлт findTwoGameAction=find.a.pair=найди.пару findTwoLowAction=small=маленьк
         findTwoMediumAction=medium=средн animationsPanelAction=mask=маск danceAction=danc=танц gameAction=play=поиграй
         openZooMarketAction=paw=лапк openBoxAction=open.a.box=открой.коробк talkMerchantLunarAction=merchant=торговц
-        talkWithNPCEventAction=statue=статуей talkPumpkinAction=great.pumpkin=большой.тыкве turnIntoPumpkin=three.people=преврати
+        talkWithNPCEventAction=statue=статуей talkPumpkinAction=great.pumpkin=большой.тыкве
+        turnIntoPumpkin=three.people.into=трёх.человек
         C_Lightbulb=bulb=лампоч C_Cloth=cloth=ткан C_Thread=thread=нит C_Nails=nails=гвозд C_Glue=glue=кле C_Paint=paint=краск
         C_SmallShells=shells=ракуш Fish4=goldfish=золотую.рыбку Seafood6=oyster=устриц petFood1=dry.pet.food=сухой.корм
         """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(deed => deed.Split('='))

@@ -14,8 +14,9 @@ internal static class Texts
     /// <summary>A text that stands in both files fails here: the game would never show its own words for it.</summary>
     private static JsonObject All(string language)
     {
-        string own = $"src/Pelmora.Client/Resources/Texts/{language}.json";
-        return new(new[] { Catalogue.Read($"Localization/localizedText_{language}.json"), Json.ParseOwn(File.ReadAllText(Path.Combine(ProjectFolder.Root, own)), own)! }
-            .SelectMany(texts => texts).Select(text => KeyValuePair.Create(text.Key, text.Value?.DeepClone())));
+        string file = $"src/Pelmora.Client/Resources/Texts/{language}.json";
+        JsonObject own = Json.ParseOwn(File.ReadAllText(Path.Combine(ProjectFolder.Root, file)), file)!;
+        return new(Catalogue.Read($"Localization/localizedText_{language}.json").Concat(own)
+            .Select(text => KeyValuePair.Create(text.Key, text.Value?.DeepClone())));
     }
 }

@@ -125,7 +125,6 @@ internal sealed class StagedGame : IDisposable
             throw new StageException($"nothing is called {name}");
         }
 
-
         foreach (bool down in (bool[])[false, true, false])
         {
             Input.Feed(new InputFrame { Pointer = at, Down = down });

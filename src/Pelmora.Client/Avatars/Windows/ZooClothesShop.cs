@@ -59,7 +59,11 @@ public sealed class ZooClothesShop : PetDressingWindow
         buy = Button("YellowButtonTwo.png", (82, 15), T("Buy"), Buy, new Lettering(29, Ink.Brown), name: "buy");
         buy.Object.LocalScale = new Vector2(0.7f);
         calcPrice();
-        OnData("successfulPurchase", _ => ForgetWorn());
+        OnData("successfulPurchase", _ =>
+        {
+            ForgetWorn();
+            Cards.Refresh();
+        });
         Begin();
     }
 
@@ -87,6 +91,11 @@ public sealed class ZooClothesShop : PetDressingWindow
         string item = offer.TextOf("name");
         Image card = ClothesCard(cell, key, item);
         MarkOffer(card, offer, PriceOf(category, key), saleJson.Find(category, key), newJson.Find(category)?.Contains(key) == true);
+        if (Owned.HasPetClothes(category, item))
+        {
+            // It is still sold: for another pet.
+            card.Object.OwnedMark((86, 152));
+        }
     }
 
     /// <summary>What was bought is the pet's now, and isn't asked for again.</summary>

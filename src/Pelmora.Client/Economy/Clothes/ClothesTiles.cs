@@ -49,7 +49,7 @@ internal static class ClothesTiles
         mark.Object.Text(luxury, (24, 0), (38, 28), Marks.Figures with { Size = 18 }, name: "luxuryText");
     }
 
-    public static void OwnedMark(this Cell cell) => cell.Object.Picture(Shared.Art("Daw.png"), (89, 149), name: "daw").TakesTaps = false;
+    public static void OwnedMark(this Cell cell) => cell.Object.OwnedMark((89, 149));
 
     public static void VipMark(this Cell cell) => cell.Object.VipMark((-4, 121));
 

@@ -36,7 +36,6 @@ public class DiamondsShop : PremiumWindow
     {
         if (!Purchaser.Store.IsOffered)
         {
-            // Such a server's own texts know nothing of it.
             Notices.Show("NoDiamondsForSale");
             close();
             yield break;

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Gifts on their way to the server. What a gift counts for, and what the player is told, waits until it has changed hands.</summary>
+/// <summary>
+/// Gifts on their way to the server. What a gift counts for, and what the player is told, waits until it has changed hands.
+/// </summary>
 internal sealed class Deliveries : LastingComponent<Deliveries>
 {
     /// <summary>After so many seconds of silence there will be no answer.</summary>

@@ -143,7 +143,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         bool isTicked = offer.IsOwned && (offer.IsClothes || shop.TicksFurniture);
         if (isTicked)
         {
-            Picture("Daw.png", layout.TickAt, on: card, name: "daw").TakesTaps = false;
+            card.Object.OwnedMark(layout.TickAt);
         }
 
         Lettering words = layout.Letters with { Color = layout.PriceInk ?? layout.Letters.Color };

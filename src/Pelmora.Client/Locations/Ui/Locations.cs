@@ -97,7 +97,8 @@ public sealed class Locations : GameWindow
 
     private void AddRow(LocationRow row, Cell cell)
     {
-        Button strip = Button("LocationsStrip.png", default, () => journey.Send(row.AskToEnter), Corner.TopLeft, cell, $"locationStrip {cell.Index}");
+        Button strip = Button(
+            "LocationsStrip.png", default, () => journey.Send(row.AskToEnter), Corner.TopLeft, cell, $"locationStrip {cell.Index}");
         Picture(row.Location + "Preview.png", at: (3, -2), Corner.TopLeft, strip, "preview");
         if (row.IsLocked)
         {

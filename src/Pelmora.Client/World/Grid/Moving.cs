@@ -152,7 +152,7 @@ public sealed class Moving : SingleComponent<Moving>
     private static void Stand(SceneObject walker)
     {
         walker.Get<Player>()?.play(walker.Get<Player>()!.stayAnimation, true);
-        walker.Get<AnthroPet>()?.play("stay", true);
+        walker.Get<AnthroPet>()?.Rest();
     }
 
     private void Step(string isoID, SceneObject walker, Vector3 place)

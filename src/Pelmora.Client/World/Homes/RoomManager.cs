@@ -48,12 +48,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
             yield break;
         }
 
-        if (pendingPieces.Count > 0)
-        {
-            clearRoom();
-            built = null;
-        }
-
+        StopLoaders();
         ActionsManager.instance?.Halt();
         Json added = RoomEntry.EmptyRoom();
         foreach ((string name, Json pieces) in Sections(room))
@@ -64,7 +59,8 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
                 Remove(name, id);
             }
 
-            foreach (string id in pieces.Names.Where(id => pieces[id].Write() != before.Find(id)?.Write()))
+            // What is new or was changed, and whatever hadn't come yet.
+            foreach (string id in pieces.Names.Where(id => EngineOf(name)?.getIsoObject(id).Exists() != true))
             {
                 added[name][id] = pieces[id].Clone();
             }
@@ -151,13 +147,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>Removes furniture and coverings; people, pets, mailbox and booth stay.</summary>
     public void clearRoom()
     {
-        foreach (Routine loader in loaders)
-        {
-            loader.Stop();
-        }
-
-        loaders.Clear();
-        pendingPieces.Clear();
+        StopLoaders();
         foreach (IsoParameters p in isoEngine.getIsoParemetersList().ToArray())
         {
             if (!RoomEntry.IsNotFurnishing(p.isoTag))
@@ -232,6 +222,13 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         }
 
         engine.destroyIso(id);
+    }
+
+    private void StopLoaders()
+    {
+        loaders.ForEach(static loader => loader.Stop());
+        loaders.Clear();
+        pendingPieces.Clear();
     }
 
     private IEnumerator LoadCatalogue()

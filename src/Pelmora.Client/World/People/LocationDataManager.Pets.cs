@@ -5,46 +5,43 @@ public sealed partial class LocationDataManager
 {
     private static readonly Vector2 petScale = new(0.25f);
 
-    /// <summary>At home: the own pets that are shown in this room, and the pets that visitors have brought along.</summary>
-    private IEnumerator BringPetsHome()
+    /// <summary>
+    /// Creates the own pets, all at once: at home those that are shown in this room, elsewhere those that came along. Returns their
+    /// dressing, to wait for it.
+    /// </summary>
+    private IWaitable[] MakeOwnPets()
     {
-        yield return Bring(Pets.Own, IsShownHere);
-        yield return BringPresentPets(static pet => IsOnWalk(pet) && IsInThisRoom(pet.OwnerID));
+        var beside = 0;
+        return
+        [
+            .. Pets.Own.Where(Whereabouts.IsOwnHome ? IsShownHere : IsOnWalk).Select(pet => MakePet(pet, ref beside)).OfType<IWaitable>(),
+        ];
     }
 
-    /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody else's in a location.</summary>
-    private IEnumerator BringPetsOut()
-    {
-        yield return Bring(Pets.Own, IsOnWalk);
-        yield return BringPresentPets(static pet => Whereabouts.Type switch
-        {
-            "room" => pet.OwnerID == Whereabouts.ID && Presence.Has(pet.OwnerID) && IsShownHere(pet),
-            "location" => IsOnWalk(pet),
-            _ => false,
-        });
-    }
-
-    /// <summary>The others' pets. What the place's document says of the own ones is as old as the player's arrival.</summary>
-    private IEnumerator BringPresentPets(Func<PetRecord, bool> isWanted)
+    /// <summary>Brings the others' pets. What the place's document says of the own ones is as old as the player's arrival.</summary>
+    private IEnumerator BringOthersPets()
     {
         foreach (string owner in Pets.Owners.Where(static owner => owner != GameManager.user_id))
         {
-            yield return Bring(Pets.Of(owner), isWanted);
-        }
-    }
-
-    /// <summary>Brings those of somebody's pets that are wanted.</summary>
-    private IEnumerator Bring(IEnumerable<PetRecord> pets, Func<PetRecord, bool> isWanted)
-    {
-        var beside = 0;
-        foreach (PetRecord pet in pets)
-        {
-            if (isWanted(pet))
+            var beside = 0;
+            foreach (PetRecord pet in Pets.Of(owner))
             {
-                yield return MakePet(pet, ref beside);
+                if (IsSeenHere(pet))
+                {
+                    yield return MakePet(pet, ref beside);
+                }
             }
         }
     }
+
+    /// <summary>To the own home visitors bring theirs; at somebody else's only the host's pets are seen.</summary>
+    private static bool IsSeenHere(PetRecord pet) => Whereabouts.Type switch
+    {
+        _ when Whereabouts.IsOwnHome => IsOnWalk(pet) && IsInThisRoom(pet.OwnerID),
+        "room" => pet.OwnerID == Whereabouts.ID && Presence.Has(pet.OwnerID) && IsShownHere(pet),
+        "location" => IsOnWalk(pet),
+        _ => false,
+    };
 
     private static bool IsShownHere(PetRecord pet) => pet.IsShown && pet.Room == RoomManager.currentRoom;
 
@@ -83,7 +80,7 @@ public sealed partial class LocationDataManager
             isoEngine.rotateIso(isoID, spot.IntOf("orientation") < 0 ? -1 : 1);
         }
 
-        pet.play(pet.sick == "y" ? "sit" : "stay", true);
+        pet.Rest();
         return UntilDressed(StartRoutine(pet.wear(record.Look, false)));
     }
 

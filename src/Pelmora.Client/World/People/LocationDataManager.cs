@@ -22,6 +22,10 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
 
         if (present.IsObject)
         {
+            // They are there before the player can walk off, and follow.
+            bool hasPets = Whereabouts.Name != "Aquapark";
+            IWaitable[] dressing = hasPets ? MakeOwnPets() : [];
+
             // Messages change the tables while people are dressed, so each name is looked up again. The player comes first, to be there
             // when the travel screen goes.
             foreach (string userID in NamesOf(present.Find("id")).OrderBy(static id => id != GameManager.user_id))
@@ -29,9 +33,14 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
                 yield return Bring(userID);
             }
 
-            if (Whereabouts.Name != "Aquapark")
+            foreach (IWaitable ownPet in dressing)
             {
-                yield return Whereabouts.IsOwnHome ? BringPetsHome() : BringPetsOut();
+                yield return ownPet;
+            }
+
+            if (hasPets)
+            {
+                yield return BringOthersPets();
             }
         }
 

@@ -75,6 +75,20 @@ public sealed class PetClothesTests : WindowTest
     }
 
     [Fact]
+    public void What_the_player_has_already_is_ticked()
+    {
+        State["buyedPetsClothes"]["Hat"].Remove("H2");
+        Open<ZooClothesShop>();
+        Assert.Equal("0 1", Ticked());
+        State["buyedPetsClothes"]["Hat"]["H2"] = new Json { { "index", 2 }, { "quantity", 1 } };
+        Answer("""{"command":"successfulPurchase","successfullyBuyedPetClothes":1,"luxury":1,"rating":1}""");
+        Assert.Equal("0 1 2", Ticked());
+
+        static string Ticked() =>
+            string.Join(' ', Cells().Where(card => Find(Find("pages"), card).Find("daw") is not null).Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void A_piece_is_worn_by_as_many_pets_as_there_are_of_it()
     {
         Open<ZooClothesInventory>();

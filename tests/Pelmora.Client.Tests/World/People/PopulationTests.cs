@@ -51,6 +51,21 @@ public sealed class PopulationTests : RoomTest
         Assert.Equal(((18, 32), (42, 38)), (Cell("Pet_0_8"), Cell("Pet_1_7")));
     }
 
+    /// <summary>However long it takes to dress everybody, the player can walk off at once.</summary>
+    [Fact]
+    public void Pets_come_in_together_with_the_player_whom_they_follow()
+    {
+        using var host = new ContentHost();
+        GameManager.domain = host.Address["http://".Length..].TrimEnd('/');
+        Garment(host, "HatA");
+        host.Held["HatA.crn"] = true;
+        Describe("Park1", "location", "Park");
+        State["look"] = """{"Hat":["HatA","0"]}""";
+        People.StartRoutine(People.initPetsAndUsers());
+        Frame.Step(0.01);
+        Assert.Equal("7 Pet_1_7", Everybody());
+    }
+
     [Fact]
     public void Whoever_leaves_takes_the_pets_along()
     {

@@ -36,6 +36,9 @@ public static class Marks
     /// <summary>The crown of what only a VIP may have, 46 x 32.</summary>
     public static Image VipMark(this SceneObject on, Pair at) => Mark(on, "NeedVIP.png", at, "vip");
 
+    /// <summary>The tick on what the player has already, 34 x 32.</summary>
+    public static Image OwnedMark(this SceneObject on, Pair at) => Mark(on, "Daw.png", at, "daw");
+
     /// <summary>A plate of 108 x 28 with an amount and its coin.</summary>
     public static Image PriceTag(this SceneObject on, Pair at, Price price) => on.PriceTag(at, price.Code, price.Amount);
 
