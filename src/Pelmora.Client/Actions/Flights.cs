@@ -18,16 +18,14 @@ internal static class Flights
     /// <param name="ground">What both stand on.</param>
     public static IEnumerator Snowball(SceneObject ground, SceneObject from, SceneObject to)
     {
-        AssetsManager assets = AssetsManager.instance;
         yield return Wait.Seconds(SecondsOfSwing);
-        yield return assets.loadWWW2DTexture("SnowShot", AssetsManager.Address("//EventsInteractive//SnowShot.crn"));
-        if (assets.getTexture("SnowShot") is not { } texture || !from.IsAlive || !to.IsAlive || !ground.IsAlive)
+        if (!from.IsAlive || !to.IsAlive || !ground.IsAlive)
         {
             yield break;
         }
 
         SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
-        ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
+        ball.Sprite = BuiltInPictures.Get("Faces", "SnowShot.png");
         float seconds = Moving.distanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
         string key = $"SnowShot{++snowballs}";
         Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear,

@@ -416,9 +416,6 @@ public sealed class PeopleTests : ActionTest
     [Fact]
     public void Two_snowballs_at_one_target_both_arrive()
     {
-        Sheet("SnowShot");
-        Files.Write("SnowShot", Files.Read("SnowShotTexture")!);
-        Downloaded("SnowShot", "SnowShot.crn");
         Engine.setPositionPoint("8", 80, 10, 0);
         Come("9", 40, 42);
         Actions.setActionOnOtherPlayer("7", "8", "scare");
