@@ -26,14 +26,17 @@ internal sealed class Game : IDisposable
     private readonly CheckedLog log = new();
     private readonly Action<string> sink = Log.Sink;
     private readonly WorldHost world;
+    private readonly PlainServer? plain;
     private readonly GameLoop loop;
     private readonly Hand hand;
     private readonly string accounts;
     private bool isGivenUp;
 
     /// <param name="cold">The world draws everything itself, as on a first start, instead of sharing what other tests had drawn.</param>
+    /// <param name="plain">The game plays at a server that has only what every server has.</param>
     /// <param name="date">Without one it is a day that has no season, whatever the machine's calendar says.</param>
-    public Game(string folder, bool newcomer = false, bool cold = false, bool neighbours = false, DateTimeOffset? date = null)
+    public Game(string folder, bool newcomer = false, bool cold = false, bool neighbours = false, bool plain = false,
+        DateTimeOffset? date = null)
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
@@ -49,7 +52,8 @@ internal sealed class Game : IDisposable
             Log = log.Write,
         };
         world = WorldHost.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
-        GameSettings.Current = world.Game;
+        this.plain = plain ? new PlainServer(world.Game) : null;
+        GameSettings.Current = this.plain?.Game ?? world.Game;
         loop = new GameLoop("Pelmora");
         hand = new Hand();
         accounts = Path.Combine(settings.DataFolder, "accounts");
@@ -268,6 +272,7 @@ internal sealed class Game : IDisposable
         BuiltInPictures.ReleaseAll();
         loop.Dispose();
         Engine.World.Reset();
+        Task.Run(async () => await (plain?.DisposeAsync() ?? default)).GetAwaiter().GetResult();
         world.Dispose();
         GameSettings.Current = new GameSettings();
         Log.Sink = sink;

@@ -16,7 +16,7 @@ public sealed class JourneyTests : IDisposable
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         Keepsakes kept;
-        using (var game = new Game(folder, newcomer: true, neighbours: true, date: halloween))
+        using (var game = new Game(folder, newcomer: true, neighbours: true, plain: true, date: halloween))
         {
             var journey = new Journey(game, "day1");
 
@@ -63,7 +63,7 @@ public sealed class JourneyTests : IDisposable
             kept = Keepsakes.Now();
         }
 
-        using (var game = new Game(folder, newcomer: true, neighbours: true, date: halloween.AddDays(1).AddHours(1)))
+        using (var game = new Game(folder, newcomer: true, neighbours: true, plain: true, date: halloween.AddDays(1).AddHours(1)))
         {
             var journey = new Journey(game, "day2");
             var home = new MovingIn(journey);

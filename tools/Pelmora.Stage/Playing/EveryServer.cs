@@ -18,8 +18,9 @@ internal static class EveryServer
     /// <summary>Those with a name of their own come first: others tell only the folder.</summary>
     private static readonly (Regex Address, string Pictures)[] sheets =
     [
-        .. lines["Sheets"].Select(line => line.Split(' ', 2)).GroupBy(line => line[0], line => line[1])
-            .OrderBy(sheet => sheet.Key.Contains('<')).Select(sheet => (Any([sheet.Key]), string.Join(' ', sheet))),
+        .. lines["Sheets"].Select(line => line.Split(' ')).GroupBy(words => words[0], words => words[1..])
+            .OrderBy(sheet => sheet.Key.Contains('<'))
+            .Select(sheet => (Any([sheet.Key]), string.Join(' ', sheet.SelectMany(names => names)))),
     ];
 
     /// <summary>The addresses of the catalogues.</summary>
@@ -55,12 +56,13 @@ internal static class EveryServer
     /// <summary>Takes all out of a message that only some servers send. False: they don't send it at all.</summary>
     public static bool Thin(Json message, bool isMultiplayer)
     {
-        if (!(isMultiplayer ? multiplayer : data).TryGetValue(message.TextOf("command"), out HashSet<string>? members))
+        Dictionary<string, HashSet<string>> known = isMultiplayer ? multiplayer : data;
+        if (!known.TryGetValue(message.TextOf("command"), out HashSet<string>? members))
         {
             return false;
         }
 
-        Keep(message, name => name == "command" || members.Contains(name));
+        Keep(message, name => members.Contains(name) || known["*"].Contains(name));
         Keep(message.Find("initializationData"), state.Contains);
         Keep(message.Find("locationData"), place.Contains);
         return true;
