@@ -225,7 +225,7 @@ public sealed partial class LeftoversTests
     private static partial Regex Stays { get; }
 
     /// <summary>What any order changes, as a refusal has no answer to wait for. Meanwhile the pets go for a walk.</summary>
-    [GeneratedRegex(@"LastPurchase\.(order|open)|\.buying: False became True|petsPositionData")]
+    [GeneratedRegex(@"LastPurchase\.(order|Kind)|\.buying: False became True|petsPositionData")]
     private static partial Regex IsOrdered { get; }
 
     /// <summary>What a window shows otherwise each time, on purpose: the games are dealt anew.</summary>

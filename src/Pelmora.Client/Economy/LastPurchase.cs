@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// What was bought last. A line that hangs closes nothing for a while and then delivers everything: so the same is not ordered again
-/// before its answer has come.
+/// The purchase that was sent last. A line that hangs closes nothing for a while and then delivers everything: so the same is not
+/// ordered again before its answer has come.
 /// </summary>
 internal sealed class LastPurchase : LastingComponent<LastPurchase>
 {
@@ -15,19 +15,19 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         "successedGetEventValuteEaster", "successedGetEventValuteNewYear", "accountIsFull", "initialization",
     ];
 
-    /// <summary>The kinds of the purchases that may still be answered, the oldest first.</summary>
-    private readonly List<(string Kind, double Until)> open = [];
-
-    /// <summary>The kinds that the last answer can have meant.</summary>
-    private string[] meant = [];
-
     private string? order;
     private double until;
+
+    /// <summary>What kind of goods it was.</summary>
+    public string Kind { get; private set; } = "";
+
+    /// <summary>Its answer may still come.</summary>
+    public bool IsOpen => order is not null && Frame.RealTime < until;
 
     /// <summary>Is the answer to an order like this one still to come? The player is told so.</summary>
     public bool IsAwaitedAndTells(string next)
     {
-        bool isAwaited = order == next && Frame.RealTime < until;
+        bool isAwaited = IsOpen && order == next;
         if (isAwaited)
         {
             Notices.Show("PurchaseUnanswered");
@@ -36,19 +36,7 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         return isAwaited;
     }
 
-    /// <summary>Answers don't name their purchase. Was no other kind open when the last one came?</summary>
-    public bool MeansOnly(string kind) => Array.TrueForAll(meant, other => other == kind);
-
-    /// <param name="sent">What was ordered.</param>
-    /// <param name="kind">Of a purchase for gold or diamonds: what kind it is.</param>
-    public void Await(string sent, string kind = "")
-    {
-        (order, until) = (sent, Frame.RealTime + TimeoutSeconds);
-        if (kind.Length > 0)
-        {
-            open.Add((kind, until));
-        }
-    }
+    public void Await(string sent, string kind = "") => (order, Kind, until) = (sent, kind, Frame.RealTime + TimeoutSeconds);
 
     protected override void Created()
     {
@@ -57,13 +45,5 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         {
             this.OnData(answer, _ => order = null);
         }
-
-        this.OnData("successfulPurchase", _ =>
-        {
-            open.RemoveAll(static purchase => Frame.RealTime >= purchase.Until);
-            meant = [.. open.Select(static purchase => purchase.Kind)];
-            open.RemoveRange(0, Math.Min(open.Count, 1));
-        });
-        this.OnData("initialization", _ => open.Clear());
     }
 }

@@ -159,7 +159,7 @@ public abstract class PurchaseWindow : GameWindow
             ("addit", addit));
         if (buying)
         {
-            LastPurchase.instance.Await(order, command == "buy" ? typeOfPurchase : "");
+            LastPurchase.instance.Await(order, typeOfPurchase);
         }
     }
 

@@ -9,8 +9,13 @@ internal sealed class CoveringOrder : Component
     /// <summary>So long an answer may still come after the window was closed. A refusal has none.</summary>
     private const double LatestAnswer = 60;
 
+    private const string Kind = "Repairs";
+
     /// <summary>The oldest first, as the answers come.</summary>
     private static readonly List<CoveringOrder> orders = [];
+
+    /// <summary>When this one was begun, the answer to something else may still have been on its way.</summary>
+    private readonly bool isSecond = LastPurchase.instance is { IsOpen: true, Kind: not Kind };
 
     private Buying window = null!;
     private Price price;
@@ -38,7 +43,7 @@ internal sealed class CoveringOrder : Component
 
         CoveringOrder order = GameManager.instance.Object.Add<CoveringOrder>();
         order.price = offer.Price * pieces.Length;
-        order.window = Buying.Ask("Repairs", order.price, stretch.Kind, stretch.Name);
+        order.window = Buying.Ask(Kind, order.price, stretch.Kind, stretch.Name);
         order.window.Show(order.window.setCount(pieces.Length));
         order.window.Show(order.window.setPreview(FurnitureFiles.Sheet(stretch.Name)?[stretch.Kind + ".png"]));
 
@@ -158,8 +163,8 @@ internal sealed class CoveringOrder : Component
 
     private bool IsAnswer(Json reply)
     {
-        // Where goods of other kinds are open, too, those come with a flag, but for gold, which shows in the balance.
-        bool isOnlyKind = LastPurchase.instance.MeansOnly(window.typeOfPurchase);
+        // The answer for goods of another kind has a flag, but for gold, which shows in the balance.
+        bool isOnlyKind = !isSecond && LastPurchase.instance.Kind == Kind;
         bool hasFlag = reply.Names.Any(static name =>
             name.StartsWith("successfully", StringComparison.Ordinal) || name.StartsWith("update", StringComparison.Ordinal));
         int gold = before.Gold - reply.IntOf("goldCoins", before.Gold);
