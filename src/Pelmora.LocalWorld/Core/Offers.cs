@@ -130,9 +130,10 @@ internal sealed class Offers
     }
 
     /// <summary>Takes a no. True if there was such an offer.</summary>
-    public bool Refuse(string kind, string from, Player by)
+    /// <param name="isDone">The no may come from a trade's window that both have closed at once: a late one needs no word.</param>
+    public bool Refuse(string kind, string from, Player by, bool isDone = false)
     {
-        if (Answer(kind, from, by) is null)
+        if (Answer(kind, from, by, isDone) is null)
         {
             return false;
         }

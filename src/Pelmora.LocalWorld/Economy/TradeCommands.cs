@@ -55,9 +55,8 @@ internal sealed class TradeCommands(World world) : Commands(world)
         {
             // It may have been meant for an offer that has just become this trade: then a window is open on this side, too.
             World.Trades.CallOff(from, id);
-            from.Tell(Trades.Denial(id));
         }
-        else if (World.Offers.Refuse(Offers.Trade, id, from))
+        else if (World.Offers.Refuse(Offers.Trade, id, from, isDone: true))
         {
             World.Find(id)?.Tell(Trades.Denial(from.Id));
         }

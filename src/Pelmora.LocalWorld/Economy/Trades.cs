@@ -59,7 +59,9 @@ internal sealed class Trades(World world)
 
         if (!own.HasTicked || !theirs.HasTicked || !Same(gives, own.Offer) || !Same(gets, theirs.Offer) || !own.CanPay || !theirs.CanPay)
         {
-            Fail(own, theirs);
+            // It is the other one who has changed their mind, or has given away what was promised.
+            bool isTheirs = !theirs.HasTicked || !theirs.CanPay;
+            Fail(by: isTheirs ? theirs : own, other: isTheirs ? own : theirs);
             return;
         }
 
@@ -74,8 +76,7 @@ internal sealed class Trades(World world)
     {
         if (Find(player, partner) is var (own, theirs))
         {
-            Forget(own, theirs);
-            theirs.Owner.Tell(Denial(player.Id));
+            CallOff(own, theirs);
         }
     }
 
@@ -88,7 +89,8 @@ internal sealed class Trades(World world)
         }
     }
 
-    public static JsonObject Denial(string by) => new() { ["command"] = "denyExchange", ["userID"] = by };
+    /// <summary>The partner has ended the trade, or won't have it.</summary>
+    public static JsonObject Denial(string partner) => new() { ["command"] = "denyExchange", ["userID"] = partner };
 
     private static bool Same(JsonObject one, JsonObject other) =>
         one.Count == other.Count && one.All(thing => thing.Value.Number() is { } count && other.Member(thing.Key).Number() == count);
@@ -114,7 +116,7 @@ internal sealed class Trades(World world)
     {
         if (Find(player, partner) is var (own, theirs) && (own.HasConfirmed || theirs.HasConfirmed))
         {
-            Fail(own, theirs);
+            Fail(by: own, theirs);
         }
 
         return Find(player, partner);
@@ -131,12 +133,20 @@ internal sealed class Trades(World world)
         }
     }
 
-    private void Fail(Side one, Side other)
+    private void Fail(Side by, Side other)
     {
         world.Log("a trade came to nothing: the two sides don't agree");
-        Forget(one, other);
-        one.Owner.Tell(Denial(other.Owner.Id));
-        other.Owner.Tell(Denial(one.Owner.Id));
+        CallOff(by, other);
+    }
+
+    /// <summary>Both may have a window open, or wait for the end of the trade without one.</summary>
+    private void CallOff(Side by, Side other)
+    {
+        Forget(by, other);
+        other.Owner.Tell(Denial(by.Owner.Id));
+        JsonObject own = Denial(other.Owner.Id);
+        own["byYou"] = 1;
+        by.Owner.Tell(own);
     }
 
     private void Forget(Side one, Side other)

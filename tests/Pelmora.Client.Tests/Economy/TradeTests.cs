@@ -95,7 +95,8 @@ public class TradeTests : WindowTest
     [InlineData("denyExchange", "8", "Kim denyToExchange")]
     [InlineData("denyExchange", "9", "")]
     [InlineData("successfullExchange denyExchange", "8", "")]
-    public void A_trade_that_fails_after_the_countdown_is_told(string answers, string from, string told)
+    [InlineData("denyExchange", "8", "TradeIsOff", ""","byYou":1""")]
+    public void A_trade_that_fails_after_the_countdown_is_told(string answers, string from, string told, string by = "")
     {
         Exchange window = Trade();
         Tap("checkOneSender");
@@ -105,7 +106,7 @@ public class TradeTests : WindowTest
 
         foreach (string command in answers.Split(' '))
         {
-            AnswerMultiplayer($$"""{"command":"{{command}}","thingsInventoryUnity":{},"userID":"{{from}}"}""");
+            AnswerMultiplayer($$"""{"command":"{{command}}","thingsInventoryUnity":{},"userID":"{{from}}"{{by}}}""");
         }
 
         Assert.Equal(told, string.Concat(Told));

@@ -16,6 +16,9 @@ public sealed class HearingTests
     {
         ["ENGAGED"] = "CLOSE; requestEngagementWedding userID=BOB mode=engagement; bob wedding userID=ANN",
         ["STRANGERS"] = "deleteFriend friendID=BOB",
+        ["AGREED"] = "TRADE; sendPreviewsForExchange forUserID=BOB things={'C_Increase':1}; "
+            + "setCheckBoxExchange forUserID=BOB status=On; bob setCheckBoxExchange forUserID=ANN status=On",
+        ["BOB CONFIRMS"] = "bob beginExchange forUserID=ANN thingsForSend={} thingsForReceive={'C_Increase':1}",
         ["TRADE"] = "startExchange userID=BOB; bob acceptedExchange userID=ANN",
         ["DUEL"] = "requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN",
     };
@@ -63,6 +66,12 @@ public sealed class HearingTests
         "BOB setPreviewsForExchange fromUserID=ANN things=(C_Nails=2)")]
     [InlineData("TRADE; setCheckBoxExchange forUserID=BOB status=On", "BOB setCheckBoxExchange fromUserID=ANN status=On")]
     [InlineData("TRADE; setCheckBoxExchange forUserID=BOB status=Off", "BOB setCheckBoxExchange fromUserID=ANN status=Off")]
+    [InlineData("TRADE; denyExchange userID=BOB", "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
+    [InlineData("TRADE; denyExchange userID=BOB; bob denyExchange userID=ANN")]
+    [InlineData("AGREED; BOB CONFIRMS; setCheckBoxExchange forUserID=BOB status=Off",
+        "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
+    [InlineData("AGREED; useIt thingName=C_Increase; BOB CONFIRMS",
+        "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
     [InlineData("requestMatchThreeGame userID=BOB", "BOB requestMatchThreeGame userID=ANN")]
     [InlineData("requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN", "ANN createMatchThreeGame turn=1 userID=BOB",
         "BOB createMatchThreeGame userID=ANN")]

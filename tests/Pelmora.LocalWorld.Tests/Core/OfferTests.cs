@@ -81,8 +81,10 @@ public sealed class OfferTests : IAsyncLifetime
             Assert.Equal(why, Client.Text(await kim.Hear("offerFailed"), "why"));
         }
 
-        await bob.Send(To(kim, answers[offer].No));
-        Assert.Equal("over", Client.Text(await bob.Hear("offerFailed"), "why"));
+        // A yes has opened the trade's window already, and a no may have closed it.
+        (string late, string told) = offer == Trade ? (answers[offer].Yes, answers[offer].No) : (answers[offer].No, "offerFailed");
+        JsonObject word = await bob.Ask(To(kim, late), told);
+        Assert.Equal(offer == Trade ? null : "over", word["why"]?.ToString());
     }
 
     [Theory]

@@ -235,11 +235,13 @@ public sealed class Exchange : GameWindow
 
     private void CalledOff(Json message)
     {
-        TellCalledOff();
+        TellCalledOff(message);
         Leave();
     }
 
-    private void TellCalledOff() => Notices.ShowText($"{receiverName} {T("denyToExchange")}");
+    /// <summary>The player may have changed something when the partner had confirmed already.</summary>
+    private void TellCalledOff(Json message) =>
+        Notices.ShowText(message.Has("byYou") ? T("TradeIsOff") : $"{receiverName} {T("denyToExchange")}");
 
     /// <summary>Closes without a word to the partner.</summary>
     private void Leave()

@@ -8,7 +8,7 @@ internal sealed class TradeOutcome : Component
 {
     private const double TimeoutSeconds = 10;
 
-    public static void Watch(string partnerID, Action calledOff)
+    public static void Watch(string partnerID, Action<Json> calledOff)
     {
         TradeOutcome outcome = GameManager.instance.Object.Add<TradeOutcome>();
         outcome.OnMultiplayer("successfullExchange", _ => outcome.Destroy());
@@ -16,7 +16,7 @@ internal sealed class TradeOutcome : Component
         {
             if (message.TextOf("userID") == partnerID)
             {
-                calledOff();
+                calledOff(message);
                 outcome.Destroy();
             }
         });
