@@ -68,6 +68,11 @@ public abstract class ClickManager<T> : SingleComponent<T>
         if (WorldClicks.Tapped() is { } thing && isoEngine.getIsoTag(thing.Name) is not ("Door" or "Partition"))
         {
             Tap(thing.Name);
+            if (GameManager.instance.windowsGUI.Get<GameWindow>() is not null)
+            {
+                // The second half of a double click would meet what it sells.
+                Interface.Answer(thing);
+            }
         }
         else
         {

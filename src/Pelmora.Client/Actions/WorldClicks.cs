@@ -90,6 +90,7 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
                 }
 
                 ClickInteractionElements(tapped);
+                Interface.Answer(tapped);
                 break;
             case 1:
                 menus.Close();

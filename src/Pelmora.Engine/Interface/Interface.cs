@@ -6,7 +6,7 @@ namespace Pelmora.Engine;
 /// Hands taps, hover, wheel and typing to the interface elements. A tap goes to the front-most element that takes taps, and from
 /// there up to the nearest one with a handler. Pressing a control selects it, pressing anything else clears the selection; a
 /// destroyed control stays selected until the frame ends (or the press, if it lasts longer), so the tap that closes a window never
-/// reaches the world behind it. Nor does the second half of a double click there.
+/// reaches the world behind it. The second half of a double click reaches neither that nor another layer than the first half did.
 /// </summary>
 public static class Interface
 {
@@ -19,12 +19,13 @@ public static class Interface
     private static Control? hot;
     private static Control? held;
 
-    // The control that was destroyed by its own click, until the pointer moves on or is pressed again.
-    private static SceneObject? gone;
-    private static Vector2 goneAt;
+    // The control that was destroyed by its own click, or the thing of the world that has answered one, until the pointer moves on or is
+    // pressed again.
+    private static SceneObject? answered;
+    private static Vector2 answeredAt;
 
     private static int clicks;
-    private static double lastPress;
+    private static double lastPress = double.NegativeInfinity;
     private static Vector2 lastPlace;
 
     /// <summary>The control that was pressed last; world taps are ignored while there is one.</summary>
@@ -36,9 +37,12 @@ public static class Interface
     public static bool IsPointerOver => UnderPointer is not null;
 
     /// <summary>The pointer hasn't moved since its click destroyed a control, so it doesn't hover over what has appeared there.</summary>
-    public static bool IsPointerLeftBehind => gone is not null;
+    public static bool IsPointerLeftBehind => answered is not null;
 
     public static void Select(SceneObject? control) => Selected = control;
+
+    /// <summary>A thing of the world has answered the click, which may have changed what lies there: a second one at once is its, too.</summary>
+    public static void Answer(SceneObject thing) => (answered, answeredAt) = (thing, Input.Pointer);
 
     /// <summary>Would a tap on this point of the screen go to the interface?</summary>
     public static bool Covers(Vector2 screen) => HitTest.At(screen) is not null;
@@ -60,9 +64,9 @@ public static class Interface
         Canvas.FollowScreen();
         UnderPointer = Input.IsInside ? HitTest.At(Input.Pointer) : null;
         Control? over = ControlAbove(UnderPointer);
-        if (gone is not null && Vector2.Distance(goneAt, Input.Pointer) >= Input.DragDistance)
+        if (answered is not null && Vector2.Distance(answeredAt, Input.Pointer) >= Input.DragDistance)
         {
-            gone = null;
+            answered = null;
         }
 
         if (Input.Pressed)
@@ -94,7 +98,7 @@ public static class Interface
     {
         if (Selected is not null && !Input.Held && !(Selected.IsAlive && Selected.IsActive))
         {
-            (gone, goneAt) = (Input.Released ? Selected : null, Input.Pointer);
+            (answered, answeredAt) = (Input.Released ? Selected : null, Input.Pointer);
             Selected = null;
         }
     }
@@ -103,10 +107,11 @@ public static class Interface
     {
         Selected = null;
         UnderPointer = null;
-        gone = null;
+        answered = null;
         hot = null;
         held = null;
         clicks = 0;
+        lastPress = double.NegativeInfinity;
         hovered.Clear();
         Input.Reset();
     }
@@ -114,11 +119,17 @@ public static class Interface
     private static void Press(Control? over)
     {
         bool again = Frame.RealTime - lastPress < DoubleClickSeconds && Vector2.Distance(lastPlace, Input.Pointer) < Input.DragDistance;
+        SceneObject? first = again ? Selected ?? answered : null;
+        if (first is not null && first.Canvas != over?.Object.Canvas)
+        {
+            over = null;
+        }
+
         clicks = again && over is not null && Selected == over.Object ? clicks + 1 : 1;
         lastPress = Frame.RealTime;
         lastPlace = Input.Pointer;
-        Selected = over?.Object ?? (again ? gone : null);
-        gone = null;
+        Selected = over?.Object ?? first;
+        answered = null;
         held = over;
         if (over is { Interactable: true })
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
 
@@ -184,6 +185,34 @@ public sealed class MenuTests : ActionTest
         Choose("ILU");
         Assert.Equal(("ILU", "actionOnPlayer"), (Me.animState, Commands()));
         Assert.Null(World.Find("menu"));
+    }
+
+    /// <summary>The icon is gone by the second half of a double click, and the floor lies there, or a button behind the ring.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_click_on_an_icon_only_chooses_it(bool hasOpenedWindow)
+    {
+        Sheet("AnimationIcons", ("sleep.png", 60, 60));
+        Camera camera = GameManager.instance.mainCamera;
+        camera.Object.Position = Me.Object.Position with { Z = camera.Object.Position.Z };
+        Tap(Me.Object);
+        Pass(2.5);
+        SceneObject icon = World.Find("menu")!.Find("sleep")!;
+        Vector2 place = camera.ToScreen(icon.Position.AsVector2() + new Vector2(0.3f));
+        int clicks = 0;
+        Mouse.TapAt(place);
+        if (hasOpenedWindow)
+        {
+            GameManager.instance.windowsGUI.Plain("window", Color.White, default, (1280, 800)).OnTap(() => clicks++);
+        }
+
+        Pass(0.2);
+        Mouse.TapAt(place);
+        Assert.Equal(("actionOnPlayer", 0), (Commands(), clicks));
+        Pass(0.5);
+        Mouse.TapAt(place);
+        Assert.Equal(hasOpenedWindow ? ("", 1) : ("moving", 0), (Commands(), clicks));
     }
 
     /// <summary>

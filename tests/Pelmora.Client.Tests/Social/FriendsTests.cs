@@ -164,6 +164,10 @@ public class FriendsTests : WindowTest
         Assert.Equal(("Boris", "Bird"), (Written(portrait, "firstNameText"), Written(portrait, "lastNameText")));
         Assert.False(Mouse.CanReach(Find(portrait, "toVisit")));
         Mouse.Tap(portrait);
+
+        // The second half of a double click leads nowhere.
+        Assert.False(Mouse.CanReach(Find(portrait, "toVisit")));
+        Pass(0.3);
         Assert.True(Mouse.CanReach(Find(portrait, "toVisit")));
         Mouse.Tap(Find(portrait, "RequestCons"));
         Assert.Equal("f1", Opened<RequestConsumables>()!.userID);

@@ -79,6 +79,7 @@ public sealed class TapTests : RoomTest
         Vector2 air = GameManager.instance.mainCamera.ToScreen(plant.Object.ToWorld(plant.Offset));
         Click(air);
         Engine.destroyFurnitureIso("stool");
+        Pass(0.5);
         Click(air);
         Assert.Equal(["actionOnFurniture", "cancelAction", "moving"], Sent.Select(message => message["command"].Text));
     }

@@ -91,14 +91,18 @@ public sealed class InterfaceTests : SceneTest
         Hand.Release(new Vector2(350, 250));
         Assert.Equal(1, panel());
 
-        // A layer in front wins, whenever it was made.
+        // A layer in front wins, whenever it was made. One that has just opened under the pointer isn't meant yet.
         Func<int> front = Clicks(Element(Canvas.Create("notices", 2, new Vector2(1280, 768)), 0, 0, 300, 300));
         Func<int> behind = Clicks(Element(Canvas.Create("display", 0, new Vector2(1280, 768)), 0, 0, 300, 300));
+        Hand.Click(new Vector2(250, 250));
+        Assert.Equal((0, 0, 1), (front(), behind(), panel()));
+        Frame.Step(1);
         Hand.Click(new Vector2(250, 250));
         Assert.Equal((1, 0, 1), (front(), behind(), panel()));
 
         // Of two equal ones the newer.
         Func<int> newer = Clicks(Element(Canvas.Create("hints", 2, new Vector2(1280, 768)), 0, 0, 300, 300));
+        Frame.Step(1);
         Hand.Click(new Vector2(250, 250));
         Assert.Equal((1, 1), (newer(), front()));
     }
@@ -230,13 +234,20 @@ public sealed class InterfaceTests : SceneTest
         Hand.Release(new Vector2(20, 10));
         Assert.Equal(2, world.Count);
 
-        // Nor does the second half of a double click.
+        // Nor does the second half of a double click. It reaches no layer behind the window either, but what takes a thing's place in it.
         SceneObject late = Element(layer, 0, 0, 100, 100);
         late.Add<Button>().Clicked.Add(late.Destroy);
+        SceneObject display = Canvas.Create("display", 0, new Vector2(1280, 768));
+        Func<int> behind = Clicks(Element(display, 0, 0, 100, 100));
         Frame.Step(1);
         Hand.Click(new Vector2(10, 10));
         Hand.Click(new Vector2(10, 10));
-        Assert.Equal(2, world.Count);
+        Assert.Equal(0, behind());
+        Func<int> next = Clicks(Element(layer, 0, 0, 100, 100));
+        Hand.Click(new Vector2(10, 10));
+        Assert.Equal((0, 1), (behind(), next()));
+        display.Destroy();
+        layer.DestroyChildren();
         Frame.Step(1);
         Hand.Click(new Vector2(10, 10));
         Assert.Equal(3, world.Count);

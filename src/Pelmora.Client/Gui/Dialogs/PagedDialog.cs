@@ -145,19 +145,21 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         }
 
         Write(page);
+        bool isTurned = dialogNumber > 0;
         if (dialogNumber >= pages.Count - 1)
         {
             LayLastButtons(talk!, dialogIndex);
-            if (dialogNumber > 0)
-            {
-                // A double click on "Next" would decide something unread.
-                buttons.ForEach(static button => TapGuard.Lay(button));
-            }
         }
         else
         {
             dialogNumber++;
             Button("NextDialogue.png", "next", "Next", () => Turn(dialogIndex, npcID));
+        }
+
+        if (isTurned)
+        {
+            // A double click on "Next" would skip a page, or decide something unread.
+            buttons.ForEach(static button => TapGuard.Lay(button));
         }
     }
 

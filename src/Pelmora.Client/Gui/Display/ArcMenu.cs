@@ -55,6 +55,7 @@ internal sealed class ArcMenu
 
     private void Show(Icon[] page)
     {
+        bool isTurned = rightBkg.Object.Children.Count > 0;
         rightBkg.Object.DestroyChildren();
         foreach (Icon icon in page)
         {
@@ -67,6 +68,12 @@ internal sealed class ArcMenu
             else
             {
                 image.OnTap(icon.Tap);
+            }
+
+            if (isTurned)
+            {
+                // One of them comes to lie where another was clicked: "Back" where "Other" was.
+                TapGuard.Lay(image.Object);
             }
 
             Tweens.Start(

@@ -15,6 +15,7 @@ public sealed class AvaMenu : Component
     private static readonly Color darkBlue = Color.Hex(0x11527B);
 
     private Image avaBkgMenu = null!;
+    private Image visit = null!;
     private bool isShowed;
 
     protected override void Started()
@@ -27,7 +28,7 @@ public sealed class AvaMenu : Component
         menu.Text(firstName, (0, 39), (74, 22), new Lettering(14, darkBlue) { Fits = true }, Corner.Center, "firstNameText");
         menu.Text(lastName, (0, 22), (74, 22), new Lettering(14, darkBlue) { Fits = true }, Corner.Center, "lastNameText");
 
-        Image visit = menu.Picture(Shared.Art("ToVisit.png"), corner: Corner.Center, name: "toVisit");
+        visit = menu.Picture(Shared.Art("ToVisit.png"), corner: Corner.Center, name: "toVisit");
         visit.Object.Text(Shared.Text("inGuest"), (0, 1), (66, 22), new Lettering(14) { Fits = true }, Corner.Center, "toVisitText");
         visit.OnTap(Visit);
 
@@ -47,6 +48,11 @@ public sealed class AvaMenu : Component
     {
         isShowed = !isShowed;
         avaBkgMenu.Rect.AnchoredPosition = new Vector2(0, isShowed ? 0 : -115);
+        if (isShowed)
+        {
+            // It comes to lie where the portrait was clicked.
+            TapGuard.Lay(visit.Object);
+        }
     }
 
     private void Visit()

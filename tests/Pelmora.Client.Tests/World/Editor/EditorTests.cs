@@ -167,7 +167,9 @@ public sealed class EditorTests : EditorTest
         button.ActiveSelf = true;
         button.Position += new Vector3((middle - button.OnScreen(new Vector2(0.5f))) / button.Canvas!.ScaleFactor, 0);
         Click();
+        Click();
         Assert.Equal((false, null), (notice.IsAlive, Opened<HomeKick>()));
+        Pass(0.5);
         Click();
         Assert.NotNull(Opened<HomeKick>());
 
