@@ -1,5 +1,8 @@
+using System.Net;
+using System.Net.Sockets;
 using Pelmora.Client;
 using Pelmora.Engine;
+using Pelmora.LocalWorld;
 using Xunit;
 
 namespace Pelmora.Play.Tests;
@@ -84,6 +87,34 @@ public sealed class LossTests : WindowlessTest
     }
 
     [Fact]
+    public async Task A_prize_whose_answer_was_lost_is_given_once_and_told_when_the_line_is_back()
+    {
+        await StartWorld();
+        using var way = new OneWay(Server!.Ports.First(static port => port.Network == "vk").Data);
+        var ports = new Json { { "vk", new Json { { "data", way.Port } } } };
+        GameSettings.Current = GameSettings.Current.With(new Json { { "ports", ports } });
+        FirstScene.Build();
+        Tap("vk");
+        Tap("Accept");
+        Until(() => Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        int gold = Wallet.Gold;
+        SocketDataCommunication.Send("playFindTwo", ("gameIndex", "0"));
+        Until(() => Wallet.Gold < gold, "playing");
+
+        string[] before = Things();
+        way.IsOneWay = true;
+        SocketDataCommunication.Send("winFindTwo", ("gameIndex", "0"));
+        Until(() => !Things().SequenceEqual(before), "given a prize");
+        string[] won = Things();
+        way.Break();
+        Until(() => GameManager.instance.windowsGUI.Get<FishingGameCatched>() is not null, "told of the prize");
+        Assert.Equal(won, Things());
+
+        string[] Things() => Server.World.Run(() => Server.World.Accounts.Find(GameManager.user_id)!.State["thingsInventoryUnity"]!
+            .AsObject().Select(thing => $"{thing.Key} {thing.Value}").ToArray());
+    }
+
+    [Fact]
     public async Task A_refused_sign_in_is_offered_again_and_shows_no_token()
     {
         await StartWorld();
@@ -149,6 +180,59 @@ public sealed class LossTests : WindowlessTest
         Assert.StartsWith("Another Pelmora", Error!.comment, StringComparison.Ordinal);
         TryAgain();
         Until(() => Engine.World.Find("SocialLogin") is not null, "asked to sign in");
+    }
+
+    /// <summary>A way to the world on which its answers can get lost.</summary>
+    private sealed class OneWay : IDisposable
+    {
+        private readonly TcpListener door = new(IPAddress.Loopback, 0);
+        private readonly List<Socket> ends = [];
+
+        public OneWay(int world)
+        {
+            door.Start();
+            _ = Open(world);
+        }
+
+        public int Port => ((IPEndPoint)door.LocalEndpoint).Port;
+
+        public bool IsOneWay { get; set; }
+
+        /// <summary>The next line is whole again.</summary>
+        public void Break()
+        {
+            ends.ForEach(static end => end.Dispose());
+            IsOneWay = false;
+        }
+
+        public void Dispose() => door.Dispose();
+
+        private async Task Open(int world)
+        {
+            while (true)
+            {
+                Socket game = await door.AcceptSocketAsync();
+                var there = new Socket(SocketType.Stream, ProtocolType.Tcp);
+                await there.ConnectAsync(IPAddress.Loopback, world);
+                ends.AddRange([game, there]);
+                _ = Carry(game, there, isAnswer: false);
+                _ = Carry(there, game, isAnswer: true);
+            }
+        }
+
+        private async Task Carry(Socket from, Socket to, bool isAnswer)
+        {
+            byte[] buffer = new byte[65536];
+            while (await from.ReceiveAsync(buffer) is > 0 and var count)
+            {
+                if (!isAnswer || !IsOneWay)
+                {
+                    await to.SendAsync(buffer.AsMemory(0, count));
+                }
+            }
+
+            to.Dispose();
+        }
     }
 
     /// <summary>Answers the questions for friends with these texts, one after the other.</summary>
