@@ -14,6 +14,9 @@ internal sealed class StagedGame : IDisposable
     private const double FrameLength = 1.0 / GameLoop.FramesPerSecond;
     private const double LongestSlide = 3;
 
+    /// <summary>In seconds. Whoever waits longer for a place waits for what doesn't come.</summary>
+    private const double LongestIdle = 20;
+
     private static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
@@ -175,7 +178,12 @@ internal sealed class StagedGame : IDisposable
         Routine? before = Main.instance.loadSceneRoutine;
         Ways.Ask(place, host: () => Samples.Mira, TakeUp);
         Until(() => Main.instance.loadSceneRoutine != before, $"let into {place}");
-        Until(() => Main.instance.loadSceneRoutine!.IsDone, $"in {place}", hurry: true);
+        double idle = Until(() => Main.instance.loadSceneRoutine!.IsDone, $"in {place}", hurry: true);
+        if (idle > LongestIdle)
+        {
+            throw new StageException($"{place} opened only after {idle:0} s in which nothing was loading");
+        }
+
         Settle();
     }
 
@@ -186,9 +194,13 @@ internal sealed class StagedGame : IDisposable
         Until(() => Frame.Time >= end, "through with loading", hurry: true);
     }
 
-    /// <summary>Plays on until something has happened. In a hurry, the game's own time-outs may run out before the world answers.</summary>
-    public void Until(Func<bool> condition, string what, bool hurry = false)
+    /// <summary>
+    /// Plays on until something has happened. In a hurry, the game's own time-outs may run out before the world answers. Tells for how
+    /// many seconds of the game nothing was loading.
+    /// </summary>
+    public double Until(Func<bool> condition, string what, bool hurry = false)
     {
+        double idle = 0;
         for (var waited = Stopwatch.StartNew(); !condition();)
         {
             if (waited.Elapsed > timeout)
@@ -203,7 +215,10 @@ internal sealed class StagedGame : IDisposable
             }
 
             Frame.Step(waits ? 0.002 : FrameLength);
+            idle += waits ? 0 : FrameLength;
         }
+
+        return idle;
     }
 
     /// <summary>Plays on until the world has answered what it was asked and nothing has been loaded for a while.</summary>
