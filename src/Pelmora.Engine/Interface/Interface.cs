@@ -36,7 +36,7 @@ public static class Interface
 
     public static bool IsPointerOver => UnderPointer is not null;
 
-    /// <summary>The pointer hasn't moved since its click destroyed a control, so it doesn't hover over what has appeared there.</summary>
+    /// <summary>The pointer hasn't moved since its click may have changed what lies there, so it doesn't hover over what has appeared.</summary>
     public static bool IsPointerLeftBehind => answered is not null;
 
     public static void Select(SceneObject? control) => Selected = control;
