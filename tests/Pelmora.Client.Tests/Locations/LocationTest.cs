@@ -40,6 +40,9 @@ public abstract class LocationTest : WindowTest
     /// <summary>Furniture of whose picture only a half comes.</summary>
     protected HashSet<string> CutOff { get; } = [];
 
+    /// <summary>Files with which the server is in trouble, and what it answers.</summary>
+    protected IDictionary<string, int> Failures => host.Failures;
+
     /// <summary>The names of all files that were fetched.</summary>
     protected IEnumerable<string> Fetched => host.Asked;
 

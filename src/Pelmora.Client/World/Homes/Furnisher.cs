@@ -19,7 +19,11 @@ internal sealed class Furnisher(FurniturePlace[] places)
     {
         yield return FurnitureFiles.LoadLists(places.Select(static place => (place.Kind, place.Name)));
         Furnish([]);
-        if (standing.Count == places.Length)
+
+        // A server in trouble hasn't said yet what it lacks.
+        (string, string)[] late =
+            [.. places.Where(static place => FurnitureFiles.MayComeLater(place.Name)).Select(static place => (place.Kind, place.Name))];
+        if (standing.Count == places.Length && late.Length == 0)
         {
             yield break;
         }
@@ -27,7 +31,7 @@ internal sealed class Furnisher(FurniturePlace[] places)
         yield return home.Catalogue;
         Dictionary<string, string[]> shelves = places.Select(static place => place.Kind).Distinct()
             .ToDictionary(static kind => kind, kind => FurnitureRules.OldestOf(home.shop ?? Json.Object(), kind, MostOfShelf));
-        yield return FurnitureFiles.LoadLists(from shelf in shelves from name in shelf.Value select (shelf.Key, name));
+        yield return FurnitureFiles.LoadLists([.. late, .. from shelf in shelves from name in shelf.Value select (shelf.Key, name)]);
         Furnish(shelves);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Client.Tests;
@@ -13,12 +15,19 @@ public sealed class LumkoRoomTests : LocationTest
     [InlineData(41, 69)]
     [InlineData(56, 69)]
     [InlineData(67, 69)]
-    public void Lumko_is_well_furnished_whatever_the_shop_calls_its_goods(int firstNumber, int pieces)
+    [InlineData(67, 69, true)]
+    public void Lumko_is_well_furnished_whatever_the_shop_calls_its_goods(int firstNumber, int pieces, bool isInTroubleAtFirst = false)
     {
         if (firstNumber > 0)
         {
             Lost.UnionWith(LumkoRoom.Furniture.Select(place => place.Name).Except(known));
             Shop = $"{{{string.Join(',', FurnitureRules.ShopCategories.Select(kind => $"\"{kind}\":{{{Shelf(kind)}}}"))}}}";
+        }
+
+        if (isInTroubleAtFirst)
+        {
+            Array.ForEach(LumkoRoom.Furniture, place => Failures[place.Name + ".xml"] = 503);
+            Main.instance.StartRoutine(Recover());
         }
 
         Enter("LumkoHome");
@@ -35,6 +44,12 @@ public sealed class LumkoRoomTests : LocationTest
         if (firstNumber > 0)
         {
             Assert.Empty(home.Where(piece => IsoEngine.isSettable(piece.isoTag) && piece.isoZ == 0).Select(piece => piece.isoName));
+        }
+
+        IEnumerator Recover()
+        {
+            yield return Wait.Until(() => Fetched.Count(static file => file == "Sofa6.xml") == 4);
+            Failures.Clear();
         }
 
         string Shelf(string kind) => string.Join(',', Enumerable.Range(firstNumber, 12).Select(n => $"\"{kind}{n}\":[\"G\",10]"));
