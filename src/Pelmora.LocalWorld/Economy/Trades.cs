@@ -59,9 +59,9 @@ internal sealed class Trades(World world)
 
         if (!own.HasTicked || !theirs.HasTicked || !Same(gives, own.Offer) || !Same(gets, theirs.Offer) || !own.CanPay || !theirs.CanPay)
         {
-            // It is the other one who has changed their mind, or has given away what was promised.
-            bool isTheirs = !theirs.HasTicked || !theirs.CanPay;
-            Fail(by: isTheirs ? theirs : own, other: isTheirs ? own : theirs);
+            // Who confirms has changed nothing since, so it is the other one, unless the own things are no longer there.
+            bool isOwn = !own.CanPay || !Same(gives, own.Offer);
+            Fail(by: isOwn ? own : theirs, other: isOwn ? theirs : own);
             return;
         }
 

@@ -182,7 +182,16 @@ public class ChatTests : ChatTest
 
         Say("hello");
         Assert.False(Mouse.CanReach(Part(chat, "Robin")));
-        Tap(chat, "Kim");
+        Mouse.Tap(Part(chat, "Kim"));
+
+        // A double click only opens it, wherever it unfolds.
+        foreach (double moment in (double[])[0.05, 0.1, 0.1])
+        {
+            Pass(moment);
+            Mouse.TapAt(Input.Pointer);
+        }
+
+        Pass(0.6);
         Say("the menu stays in reach", id: "7", nickname: "Robin");
         Tap(chat, "addFriend");
         Assert.Equal(["""{"command":"addFriendRequest","userID":"8"}"""], TakeSent());

@@ -186,16 +186,18 @@ public abstract class FittingWindow : GameWindow
 
     protected void ShowButtons(IEnumerable<string> names)
     {
-        foreach (SceneObject old in mainCategoriesGO.Children.ToArray())
-        {
-            old.Destroy();
-        }
-
+        bool isTurned = mainCategoriesGO.Children.Count > 0;
+        mainCategoriesGO.DestroyChildren();
         foreach ((int index, string name) in names.Index())
         {
             Image face = Picture(name + ".png", (76 * (index % 3), 195 - (95 * (index / 3))), on: mainCategoriesGO, name: name);
             face.Object.Add<Description>();
             buttons.Add(name, face);
+            if (isTurned)
+            {
+                // "Back" comes to lie where "Clothes" was clicked.
+                TapGuard.Lay(face.Object);
+            }
         }
     }
 

@@ -146,7 +146,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
 
         Write(page);
         bool isTurned = dialogNumber > 0;
-        if (dialogNumber >= pages.Count - 1)
+        bool isLast = dialogNumber >= pages.Count - 1;
+        if (isLast)
         {
             LayLastButtons(talk!, dialogIndex);
         }
@@ -158,8 +159,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
 
         if (isTurned)
         {
-            // A double click on "Next" would skip a page, or decide something unread.
-            buttons.ForEach(static button => TapGuard.Lay(button));
+            // A double click on "Next" would skip a page, or decide something unread. Who knows the talk may click through it.
+            buttons.ForEach(isLast ? TapGuard.Lay : TapGuard.LayBriefly);
         }
     }
 

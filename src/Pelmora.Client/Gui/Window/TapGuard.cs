@@ -14,13 +14,20 @@ internal sealed class TapGuard : Component
 
     private readonly double laidAt = Frame.RealTime;
     private double rest;
+    private double longest = Longest;
     private double lastTap;
 
-    public static void Lay(SceneObject on, Vector2 at, Vector2 size, double rest = Moment) =>
-        on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>().rest = rest;
+    public static void Lay(SceneObject on, Vector2 at, Vector2 size, double rest = Moment, double longest = Longest)
+    {
+        TapGuard guard = on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
+        (guard.rest, guard.longest) = (rest, longest);
+    }
 
     /// <summary>Covers a button that has just appeared.</summary>
     public static void Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);
+
+    /// <summary>The same for one that is clicked time and again: who clicks on soon gets on.</summary>
+    public static void LayBriefly(SceneObject button) => Lay(button, default, button.Rect!.Size, longest: Moment);
 
     /// <summary>The same for a button that appears by itself, before somebody who means to click on something else.</summary>
     public static void LayUnasked(SceneObject button) =>
@@ -36,7 +43,7 @@ internal sealed class TapGuard : Component
 
     protected override void Update()
     {
-        if (Frame.RealTime - lastTap >= rest || Frame.RealTime - laidAt >= Longest)
+        if (Frame.RealTime - lastTap >= rest || Frame.RealTime - laidAt >= longest)
         {
             Object.Destroy();
         }

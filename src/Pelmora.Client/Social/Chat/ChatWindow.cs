@@ -133,7 +133,9 @@ public abstract class ChatWindow : Component
 
     private void ShowMenu(ChatLine line, float depth)
     {
-        if (Log!.HasMenu)
+        // A double click would close the menu again, or mute somebody by a button that has come under the pointer.
+        TapGuard.Lay(Log!.Object);
+        if (Log.HasMenu)
         {
             Log.HideMenu();
             return;

@@ -18,6 +18,9 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(looks, Tiles);
         Assert.Equal(vipSeconds == 0, CellOf("Gala").Find("vip") is not null);
         Tap("Clothes");
+
+        // "Back" lies there now, and isn't meant by the second half of a double click.
+        Mouse.TapAt(Input.Pointer);
         Assert.Equal(buttons, Buttons);
         Assert.Equal(vipSeconds > 0, shop.colorPicker is not null);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Engine;
 using Xunit;
 
@@ -9,7 +10,8 @@ public sealed class DialogTests : GuiTest
 
     public DialogTests() => GameManager.initializationData["Dialogs"] = Json.Parse("""
         {"Ann":[{"dialog":{"0":{"name":"n","id":"a","image":"Ann"},"1":{"name":"n","id":"b","image":"Ann"}}},
-                {"dialog":{"0":{"name":"n","id":"c","image":"../x"}}}, {"dialog":{}}, {"dialog":{"0":{"name":"n","id":"d","image":"Ann"}}}]}
+                {"dialog":{"0":{"name":"n","id":"c","image":"../x"}}}, {"dialog":{}}, {"dialog":{"0":{"name":"n","id":"d","image":"Ann"}}}],
+         "Tom":[{"dialog":{"0":{"id":"Lumko"},"1":{"id":"d."},"2":{"id":"h."},"3":{"id":"m."}}}]}
         """);
 
     [Fact]
@@ -33,6 +35,24 @@ public sealed class DialogTests : GuiTest
         Tap("close");
         Assert.Empty(Layer.Children);
         Assert.Empty(Sent);
+    }
+
+    /// <summary>It mustn't be closed like that, though: the last page may ask something.</summary>
+    [Theory]
+    [InlineData(2, "d")]
+    [InlineData(9, "m")]
+    public void A_double_click_turns_one_page_and_who_knows_the_talk_clicks_through_it(int clicks, string read)
+    {
+        NPCDialogManager.instance!.showDialog(0, "Tom");
+        Until("next");
+        Vector2 place = Find("next").OnScreen(new Vector2(0.5f));
+        for (int i = 0; i < clicks; i++)
+        {
+            Mouse.TapAt(place);
+            Frame.StepMany(5);
+        }
+
+        Assert.Equal(read, Find("dialogue").Get<Label>()!.Text);
     }
 
     [Fact]
