@@ -45,7 +45,8 @@ internal sealed class Furnisher(FurniturePlace[] places)
             IEnumerable<string> others = shelves.GetValueOrDefault(place.Kind, [])
                 .OrderBy(chosen.ContainsValue)
                 .ThenBy(name => SizeOf(place, name) is var (width, length) ? width * length * (place.IsSmall ? 1 : -1) : 0);
-            foreach (string name in others.Prepend(chosen.GetValueOrDefault(place.Name, place.Name)).Prepend(place.Name))
+            foreach (string name in others.Prepend(chosen.GetValueOrDefault(place.Name, place.Name)).Prepend(place.Name)
+                .OrderBy(static name => FurnitureFiles.SizeOf(name) is null))
             {
                 if (SizeOf(place, name) is { } size && Spot(place, name, size) is var (x, y))
                 {
@@ -59,7 +60,8 @@ internal sealed class Furnisher(FurniturePlace[] places)
     }
 
     /// <summary>
-    /// The cells that a piece takes up there; null if the server doesn't have it. What was meant for the place and may still come fits.
+    /// The cells that a piece takes up there; null if the server doesn't have it. What was meant for the place and may still come fits,
+    /// if nothing else is there.
     /// </summary>
     private static (int Width, int Length)? SizeOf(FurniturePlace place, string name) =>
         FurnitureFiles.SizeOf(name) is var (width, length) ? place.Side == 1 ? (width, length) : (length, width)
