@@ -6,8 +6,11 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class LastPurchase : LastingComponent<LastPurchase>
 {
-    /// <summary>By then a dead line has been noticed. A refusal has no answer either, and must not count for long.</summary>
+    /// <summary>By then a dead line has been noticed.</summary>
     private const double TimeoutSeconds = 50;
+
+    /// <summary>Some refusals have no answer. A server that tells the time after so many seconds has refused.</summary>
+    private const double LongestAnswer = 10;
 
     private static readonly string[] answers =
     [
@@ -16,13 +19,13 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     ];
 
     private string? order;
-    private double until;
+    private double sentAt;
 
     /// <summary>What kind of goods it was.</summary>
     public string Kind { get; private set; } = "";
 
     /// <summary>Its answer may still come.</summary>
-    public bool IsOpen => order is not null && Frame.RealTime < until;
+    public bool IsOpen => order is not null && Frame.RealTime - sentAt < TimeoutSeconds;
 
     /// <summary>Is the answer to an order like this one still to come? The player is told so.</summary>
     public bool IsAwaitedAndTells(string next)
@@ -31,12 +34,13 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         if (isAwaited)
         {
             Notices.Show("PurchaseUnanswered");
+            SocketDataCommunication.Send("updateTime");
         }
 
         return isAwaited;
     }
 
-    public void Await(string sent, string kind = "") => (order, Kind, until) = (sent, kind, Frame.RealTime + TimeoutSeconds);
+    public void Await(string sent, string kind = "") => (order, Kind, sentAt) = (sent, kind, Frame.RealTime);
 
     protected override void Created()
     {
@@ -45,5 +49,7 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         {
             this.OnData(answer, _ => order = null);
         }
+
+        this.OnData("updateClientTime", _ => order = Frame.RealTime - sentAt < LongestAnswer ? order : null);
     }
 }

@@ -241,20 +241,48 @@ public sealed class ConnectionTests : GuiTest
 
     [Theory]
     [InlineData("successfullySetQuestVariables", "init")]
-    [InlineData("successfullyOpenedBox", "updateTime")]
+    [InlineData("successfullyOpenedBox successfulPurchase", "init")]
+    [InlineData("successfulPurchase successfulPurchase", "updateTime")]
     public void Whoever_lost_the_answer_to_an_order_asks_for_the_whole_state(string heard, string asked)
     {
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
-        Assert.True(SocketDataCommunication.Order("openBox"));
-        wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{heard}}"}"""));
+        Assert.All(["openBox", "buy", "buy"], static order => Assert.True(SocketDataCommunication.Order(order)));
+        foreach (string answer in heard.Split(' '))
+        {
+            wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{answer}}"}"""));
+        }
+
         Pass(0.2);
         wires[0].State = SocketState.Closed;
         Pass(6);
         wires[^1].State = SocketState.Open;
         Pass(0.2);
         Assert.Equal(asked, string.Concat(wires[^1].Sent));
+    }
+
+    /// <summary>The gears would turn for ever, or the letters still lie in the mailbox.</summary>
+    [Theory]
+    [InlineData("firstSetLanguage", "languageSelectedFirstStart")]
+    [InlineData("createCharacter", "successfullCreatedCharacter")]
+    [InlineData("getPackages", "successfullyGetPackages")]
+    public void What_the_player_waits_for_is_asked_again_until_it_is_answered(string question, string answer)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.Send(question);
+        for (int end = 0; end < 3; end++)
+        {
+            wires[^1].State = SocketState.Closed;
+            Pass(6);
+            wires[^1].State = SocketState.Open;
+            Pass(0.2);
+            Assert.Equal(end < 2, wires[^1].Sent.Contains(question));
+            wires[^1].Incoming.Enqueue(Encoding.UTF8.GetBytes(end == 0 ? "{}" : $$"""{"command":"{{answer}}"}"""));
+            Pass(0.2);
+        }
     }
 
     [Fact]

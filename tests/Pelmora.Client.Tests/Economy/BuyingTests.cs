@@ -72,13 +72,20 @@ public sealed class BuyingTests : WindowTest
         }
 
         Assert.Single(Try("Sofa1"));
-        Assert.Empty(Try("Sofa1"));
+        Assert.Equal("""{"command":"updateTime"}""", Assert.Single(Try("Sofa1")));
         Assert.Equal(["PurchaseUnanswered"], Told);
         Hear("""{"command":"successfulPurchase"}""");
-        Assert.Single(Try("Sofa1"));
-        Assert.Single(Try("Sofa2"));
+        Assert.Contains("buy", Assert.Single(Try("Sofa1")), StringComparison.Ordinal);
+        Assert.Contains("buy", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
         Pass(51);
-        Assert.Single(Try("Sofa2"));
+        Assert.Contains("buy", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
+
+        // A refusal has no answer, but what is asked later has one.
+        Hear("""{"command":"updateClientTime","time":1}""");
+        Assert.Contains("updateTime", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
+        Pass(11);
+        Hear("""{"command":"updateClientTime","time":1}""");
+        Assert.Contains("buy", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
     }
 
     /// <summary>Festivals have answers of their own.</summary>

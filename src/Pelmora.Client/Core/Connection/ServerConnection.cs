@@ -29,11 +29,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>What was earned or set, and sent a moment ago.</summary>
     private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
 
+    /// <summary>Each <see cref="Order"/> whose answer is still to come. They are answered in turn.</summary>
+    private readonly List<(string Command, double SentAt)> orders = [];
+
     private double nextTry;
     private double heardAt;
-
-    /// <summary>The last <see cref="Order"/>, if its answer is still to come.</summary>
-    private (string Command, double SentAt)? order;
 
     /// <summary>May have ended the connection when that was lost last.</summary>
     private Letter? suspect;
@@ -180,7 +180,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
         if (fate == Fate.Ordered)
         {
-            order = (command, Frame.Time);
+            orders.Add((command, Frame.Time));
         }
     }
 
@@ -217,8 +217,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         Log.Warn("onClose " + Name);
         isConnected = false;
         bool isUncertain = GiveUpWhatEndsIt()
-            || (order is { } last && (Frame.Time - last.SentAt < LongestAnswer || MayBeDeadSince(last.SentAt)));
-        order = null;
+            || orders.Exists(order => Frame.Time - order.SentAt < LongestAnswer || MayBeDeadSince(order.SentAt));
+        orders.Clear();
         waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
         inDoubt.Clear();
         onClose.Raise();
@@ -242,11 +242,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     protected virtual void Heard(string text)
     {
         heardAt = Frame.Time;
-        if (order is { } last && (Frame.Time - last.SentAt >= LongestAnswer || Fates.IsConfirmed(last.Command, text)))
-        {
-            order = null;
-        }
-
+        orders.RemoveRange(0, orders.FindIndex(order => Fates.IsConfirmed(order.Command, text)) + 1);
+        orders.RemoveAll(static order => Frame.Time - order.SentAt >= LongestAnswer);
         inDoubt.RemoveAll(sent => Fates.IsConfirmed(sent.Letter.Command, text));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");

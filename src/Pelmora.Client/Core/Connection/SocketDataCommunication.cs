@@ -25,12 +25,13 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         // Is asked again and again.
         Passing = "updateTime decreaseMute",
         Once = """
-            get_signature getTime getPlayingUsers init firstSetLanguage createCharacter updateBalance
-            getRelations getWhoRequested getPackages getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
-            trackQuestEvent getQuest decreaseNeeds trainingPet setPetWalked tryUpSkill tryProfessionPromotion playFindTwo
-            check_advent_reward setEventValuteSnowed
+            get_signature getTime getPlayingUsers init updateBalance
+            getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
+            trackQuestEvent getQuest decreaseNeeds trainingPet setPetWalked tryUpSkill playFindTwo check_advent_reward
+            setEventValuteSnowed
             """,
         Repeated = """
+            firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages
             saveRoom:roomNumber endJob=successfullyCompletedJob winFindTwo=winFindTwo
             saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved setLanguage=languageSelected
             deleteFriend=friendWasDeleted deleteMuted=successfullDeletedFromMuted mute=successfullMutedByUser
@@ -42,6 +43,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             buy=successfulPurchase/accountIsFull buyEvents=successfulPurchaseEventValute/accountIsFull
             cancelSubscription=successfullyCancelledSubscription openBox=successfullyOpenedBox/badOpenedBox
             createCraft=successfullyCreatedCraft selectProfession=successfullySelectProfession
+            tryProfessionPromotion=promoteProfession/cantPromoteProfession
             tryCompleteQuest=successfullyCompletedQuest tryCatchFishing=youCatchFish playToyMachine=toyMachineWin
             takeGiftCalendarEntries=successfullyTakeGiftEntries getVKPromoActionReward=successfullyGetVKPromoActionReward
             repairEventFurniture=successedGetEventValute takeEventValute=successedGetEventValute
