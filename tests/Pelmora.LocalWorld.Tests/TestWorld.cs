@@ -159,7 +159,7 @@ internal sealed partial class TestWorld : IAsyncDisposable
             World.Run(() =>
             {
                 Player from = World.Find(actor.Id)!;
-                if (!Tale.Arrange(words[0], World.Find(ann.Id)!.Account, World.Find(bob.Id)!.Account))
+                if (!Tale.Arrange(words[0], World.Accounts.Find(ann.Id)!, World.Accounts.Find(bob.Id)!))
                 {
                     World.Answer(from, Tale.IsSeenByOthers(deed[0]), Tale.Message(deed, from.Account.State, ann.Id, bob.Id));
                 }

@@ -20,7 +20,8 @@ internal static class Awaited
     /// <summary>Something that was asked in this game may have been answered over a line that was lost.</summary>
     public static bool IsAny => hasAsked && Read().Length > 0;
 
-    private static string Key => $"{GameManager.platform} {GameManager.user_id}";
+    /// <summary>A network gives its players the same number on each server.</summary>
+    private static string Key => $"{GameSettings.Current.ServerHost} {GameManager.platform} {GameManager.user_id}";
 
     private static DeviceStorage Files => new(Path.Combine(GameSettings.Current.DataFolder, "awaited"));
 
@@ -28,8 +29,12 @@ internal static class Awaited
     /// <param name="userID">Whom it is about.</param>
     public static void Add(string outcome, string userID)
     {
-        hasAsked = true;
-        Keep(Read().Append($"{outcome} {userID}").Distinct().TakeLast(Most));
+        // Whoever has ended a friendship alone may ask a friend again.
+        if (NewsOf(outcome, userID) is null)
+        {
+            hasAsked = true;
+            Keep(Read().Append($"{outcome} {userID}").Distinct().TakeLast(Most));
+        }
     }
 
     /// <summary>It has come about. The question may have come again meanwhile, and needs no answer any more.</summary>
@@ -48,16 +53,19 @@ internal static class Awaited
         foreach (string[] awaited in Read().Select(static line => line.Split(' ', 2)))
         {
             (string outcome, string userID) = (awaited[0], awaited[^1]);
-            Json? news = outcome == Friendship ? State.Find("friendsList", userID)?.Clone()
-                : Couples.IsJoined(userID, outcome) ? new Json { { "wedding", State["wedding"] } }
-                : null;
-            if (news is not null)
+            if (NewsOf(outcome, userID) is { } news)
             {
                 (news["command"], news["friendID"]) = (outcome, userID);
                 Dispatch.Multiplayer.Handle(news);
             }
         }
     }
+
+    /// <summary>What the server would tell of it, if it has come about according to the state.</summary>
+    private static Json? NewsOf(string outcome, string userID) =>
+        outcome == Friendship ? State.Find("friendsList", userID)?.Clone()
+        : Couples.IsJoined(userID, outcome) ? new Json { { "wedding", State["wedding"] } }
+        : null;
 
     /// <summary>A closed game goes on unseen for a while.</summary>
     private static IEnumerator Forget(string line, Func<bool> isSeen)

@@ -90,9 +90,14 @@ internal sealed class Player(Account account)
         {
             JsonObject untold = Account.Own.Section(Untold);
             Account.Own.Remove(Untold);
-            foreach ((_, JsonNode? message) in untold)
+            foreach (JsonObject message in untold.Select(static news => (JsonObject)news.Value!))
             {
-                missed.Enqueue((JsonObject)message!);
+                // A new friend may have ended it since.
+                if (message.Text("command") != "friendWasAdded"
+                    || Account.State.Section("friendsList").ContainsKey(message.Text("friendID")))
+                {
+                    missed.Enqueue(message);
+                }
             }
         }
 

@@ -61,9 +61,9 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Refuse(Offers.Couple, id, from))
+        if (World.Offers.Refuse(Offers.Couple, id, from) && World.Accounts.Find(id) is { } asker)
         {
-            World.Find(id)?.Tell(new JsonObject { ["command"] = "denyWedding", ["nickname"] = from.Account.Nickname });
+            Player.TellWhenThere(World, asker, new JsonObject { ["command"] = "denyWedding", ["nickname"] = from.Account.Nickname });
         }
     }
 

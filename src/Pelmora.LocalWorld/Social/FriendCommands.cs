@@ -81,9 +81,9 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Refuse(Offers.Friendship, id, from))
+        if (World.Offers.Refuse(Offers.Friendship, id, from) && World.Accounts.Find(id) is { } asker)
         {
-            World.Find(id)?.Tell(new JsonObject { ["command"] = "denyAddFriend", ["nickname"] = from.Account.Nickname });
+            Player.TellWhenThere(World, asker, new JsonObject { ["command"] = "denyAddFriend", ["nickname"] = from.Account.Nickname });
         }
     }
 

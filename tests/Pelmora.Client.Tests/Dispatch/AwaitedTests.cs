@@ -51,6 +51,25 @@ public sealed class AwaitedTests : DispatchTest
         Assert.Equal(1, News);
     }
 
+    /// <summary>Who has ended a friendship alone asks a friend. The other one is a friend on another server only.</summary>
+    [Fact]
+    public void What_the_player_knew_and_what_holds_elsewhere_is_no_news()
+    {
+        State["friendsList"] = Json.Parse("""{"31":{"look":"{}","nickname":"Ann"}}""");
+        Multiplayer("""{"command":"addFriendRequest","userID":"31","nickname":"Ann"}""");
+        Pass(1);
+        Tap("accept");
+        Friend.Ask("32");
+        Pass(11);
+        Awaited.Tell();
+        Assert.Equal(0, News);
+
+        GameSettings.Current = GameSettings.Current with { ServerHost = "elsewhere" };
+        State["friendsList"]["32"] = new Json { { "look", "{}" }, { "nickname", "Bo" } };
+        Awaited.Tell();
+        Assert.Equal(0, News);
+    }
+
     /// <summary>The state came before the yes, which was sent again. The next question has no answer yet.</summary>
     [Fact]
     public void A_question_that_comes_again_goes_when_its_answer_has_arrived()

@@ -52,38 +52,27 @@ public class CoupleTests
     }
 
     /// <summary>After a loss everybody comes back when they like.</summary>
-    [Fact]
-    public async Task Who_was_away_when_the_other_one_decided_hears_of_it()
+    [Theory]
+    [InlineData("CLOSE; requestEngagementWedding userID=BOB mode=engagement", "bob wedding userID=ANN", "successfullEngagement")]
+    [InlineData("CLOSE; requestEngagementWedding userID=BOB mode=engagement", "bob denyWedding userID=ANN", "denyWedding")]
+    [InlineData("CLOSE; requestEngagementWedding userID=BOB mode=engagement; bob wedding userID=ANN", "bob divorce", "divorce")]
+    [InlineData("deleteFriend friendID=BOB; addFriendRequest userID=BOB", "bob confirmAddFriend userID=ANN", "friendWasAdded")]
+    [InlineData("deleteFriend friendID=BOB; addFriendRequest userID=BOB", "bob denyAddFriend userID=ANN", "denyAddFriend")]
+    [InlineData("deleteFriend friendID=BOB; addFriendRequest userID=BOB",
+        "bob confirmAddFriend userID=ANN; bob deleteFriend friendID=ANN", "successfullyConnectedToRoom")]
+    public async Task Who_was_away_when_the_other_one_decided_hears_what_holds_now(string before, string meanwhile, string first)
     {
         await using TestWorld test = await TestWorld.Start();
         await Acquaint(test, "5", "GenM");
         (Client ann, Client bob) = await test.Meet();
-        await Propose(ann, bob, "engagement");
-        await bob.Hear("requestEngagementWedding");
+        test.Play(ann, bob, before.Split("; "));
         await ann.DisposeAsync();
         await test.Until(() => test.World.Find(ann.Id) is null);
-        await Accept(bob, ann);
-        await bob.Hear("successfullEngagement");
-        await using Client engaged = await ann.Return(test.Server);
-        await engaged.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
-        await engaged.Hear("successfullEngagement");
-
-        await engaged.DisposeAsync();
-        await test.Until(() => test.World.Find(ann.Id) is null);
-        await bob.Ask(Divorce, "successfullDivorce");
-        await using Client single = await ann.Return(test.Server);
-        await single.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
-        await single.Hear("divorce");
-
-        await single.AskData($$"""{"command":"deleteFriend","friendID":"{{bob.Id}}"}""", "friendWasDeleted");
-        await single.Send($$"""{"command":"addFriendRequest","userID":"{{bob.Id}}"}""");
-        await bob.Hear("addFriendRequest");
-        await single.DisposeAsync();
-        await test.Until(() => test.World.Find(ann.Id) is null);
-        await bob.Ask($$"""{"command":"confirmAddFriend","userID":"{{ann.Id}}"}""", "friendWasAdded");
-        await using Client friend = await test.SignIn("ann");
-        await friend.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
-        await friend.Hear("friendWasAdded");
+        test.Play(ann, bob, meanwhile.Split("; "));
+        await using Client later = await ann.Return(test.Server);
+        await later.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.Equal(first, Client.Text(await later.Hear(
+            "successfullEngagement", "denyWedding", "divorce", "friendWasAdded", "denyAddFriend", "successfullyConnectedToRoom"), "command"));
     }
 
     [Fact]
