@@ -49,6 +49,9 @@ public sealed class ActionRecord
     /// <summary>The furniture shows that somebody uses it.</summary>
     internal bool IsInUse { get; set; }
 
+    /// <summary>The pet needs care and wants nothing else: anybody may give it that, and its owner may go on with it.</summary>
+    internal bool IsRefused { get; set; }
+
     /// <summary>The movements that belong to the action, by who makes them; they end with it.</summary>
     internal List<(string IsoID, string Movement)> Movements { get; } = [];
 

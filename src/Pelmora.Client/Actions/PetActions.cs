@@ -78,8 +78,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return false;
         }
 
-        // The player may still stand there, and has just been told what the pet needs.
-        bool isFree = !actions.IsTaken(petID, besides: own);
+        bool isFree = !actions.IsTaken(petID);
         if (!isFree)
         {
             actions.Say("PetIsBusy");
@@ -240,17 +239,18 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             case var _ when !isWell:
                 pet.showEmotion("Sick");
                 actions.Animate(record, petID, "sit");
+                record.IsRefused = true;
                 actions.Run(EndRefusal(record));
                 if (isOwn)
                 {
-                    actions.Say(pet.sick == "y" ? "PetNeedsCure" : "PetNeedsBath");
+                    actions.Say(pet.dirty == "y" ? "PetNeedsBath" : "PetNeedsCure");
                 }
 
                 break;
         }
     }
 
-    /// <summary>As long as its sign is seen, the pet is taken as by any other action: whoever comes to the same cell gives way.</summary>
+    /// <summary>As long as the pet's sign is seen, whoever comes to the same cell gives way.</summary>
     private IEnumerator EndRefusal(ActionRecord record)
     {
         yield return Wait.Seconds(5);

@@ -20,12 +20,14 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
 
     public bool IsBusy(string playerID) => Busy.ContainsKey(playerID);
 
-    /// <summary>Somebody has arrived at this spot, person or pet, and has it until their action ends.</summary>
-    public bool IsTaken(string spot, string besides = "") =>
-        Records.Values.Any(record => record.Destination is null && record.actionID == spot && record.playerID != besides);
+    /// <summary>
+    /// Somebody has arrived at this spot, person or pet, and has it until their action ends. Whom a pet has refused only has the
+    /// <paramref name="cell"/> before it.
+    /// </summary>
+    public bool IsTaken(string spot, GridPoint? cell = null) => Records.Values.Any(record => Holds(record, spot, cell));
 
     /// <summary>Somebody is busy with a pet, or on their way to it.</summary>
-    public bool IsWanted(string petID) => Records.Values.Any(record => record.actionID == petID);
+    public bool IsWanted(string petID) => Records.Values.Any(record => record.actionID == petID && !record.IsRefused);
 
     public bool IsRunning(ActionRecord record) => Records.GetValueOrDefault(record.playerID) == record;
 
@@ -86,7 +88,7 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         {
             Cancel(playerID);
         }
-        else if (!IsTaken(record.actionID))
+        else if (!IsTaken(record.actionID, destination))
         {
             Begin(record);
         }
@@ -287,7 +289,7 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     /// </summary>
     private IEnumerator ComeSecond(ActionRecord late)
     {
-        yield return Wait.Until(() => !IsRunning(late) || !IsTaken(late.actionID), ActionRecord.ClientsDiffer);
+        yield return Wait.Until(() => !IsRunning(late) || !IsTaken(late.actionID, late.Destination), ActionRecord.ClientsDiffer);
         if (IsRunning(late) && Records.GetValueOrDefault(GameManager.user_id) is { } own && IsBefore(own, late)
             && string.CompareOrdinal(late.playerID, own.playerID) > 0)
         {
@@ -302,8 +304,11 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     }
 
     /// <summary>Somebody is at the spot that another one waits for.</summary>
-    private static bool IsBefore(ActionRecord first, ActionRecord late) =>
-        first.Destination is null && first.actionID == late.actionID && !Tweens.IsRunning(Ride.TweenOf(first.playerID));
+    private bool IsBefore(ActionRecord first, ActionRecord late) =>
+        Holds(first, late.actionID, late.Destination) && !Tweens.IsRunning(Ride.TweenOf(first.playerID));
+
+    private bool Holds(ActionRecord record, string spot, GridPoint? cell) =>
+        record.Destination is null && record.actionID == spot && (!record.IsRefused || CellOf(record.playerID) == cell);
 
     /// <summary>
     /// Sends the player away from a spot that somebody else has. The others are told the way, because "cancelAction" may reach them

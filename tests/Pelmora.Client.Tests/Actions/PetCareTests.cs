@@ -158,7 +158,7 @@ public sealed class PetCareTests : ActionTest
     [Fact]
     public void A_dirty_pet_wants_to_be_washed_first()
     {
-        pet.dirty = "y";
+        (pet.dirty, pet.sick) = ("y", "y");
         pet.m_clothes["Dirt"] = ["Dirt", "0"];
         State["pets"]["0"]["status"]["walkingCount"] = 4;
         Actions.setActionOnPet("7", PetID, "0", "stroke");
@@ -204,6 +204,21 @@ public sealed class PetCareTests : ActionTest
         Pass(4);
         Assert.Equal((taken.X, taken.Y), Cell("8"));
         Assert.NotEqual(Cell("8"), Cell("7"));
+    }
+
+    [Fact]
+    public void A_guest_whom_a_pet_refuses_keeps_its_owner_neither_from_going_on_with_it_nor_from_washing_it()
+    {
+        pet.dirty = "y";
+        State["pets"]["0"]["isWalking"] = "y";
+        Actions.setActionOnPet("8", PetID, "0", "stroke", (new GridPoint(47, 43), -1));
+        Arrive("8");
+        Actions.movePets(46, 50, -1);
+        Assert.Equal("movingPet", Commands());
+        Pass(1.5);
+        Actions.setActionOnPet("7", PetID, "0", "cleaning");
+        Arrive("7");
+        Assert.Equal("n", pet.dirty);
     }
 
     /// <summary>Everything else is there.</summary>
