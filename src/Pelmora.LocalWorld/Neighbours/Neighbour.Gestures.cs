@@ -39,6 +39,17 @@ internal sealed partial class Neighbour
         else
         {
             coming = (other, gesture);
+            With(other, 0, MakeRoom);
+        }
+    }
+
+    /// <summary>The pets wait where their owner looks, and that is where the other one comes: sends them to the other side.</summary>
+    private void MakeRoom(Player guest)
+    {
+        (int X, int Y) side = (Self.X + (2 * guest.Orientation), Self.Y - (2 * guest.Orientation));
+        if (walks == 0 && Grounds.IsFree(Self, side))
+        {
+            Lead([side]);
         }
     }
 

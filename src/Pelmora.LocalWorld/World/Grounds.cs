@@ -50,6 +50,9 @@ internal static class Grounds
     public static List<(int X, int Y)>? Path(Player walker, UseSpot spot) =>
         Across(FreeAround(walker), walker, cell => cell == (spot.FromX, spot.FromY));
 
+    /// <summary>Can a cell be walked where somebody is?</summary>
+    public static bool IsFree(Player walker, (int X, int Y) cell) => FreeAround(walker)(cell);
+
     /// <summary>Somewhere to stand in a location where one hides neither who comes in nor anybody who is there.</summary>
     public static (int X, int Y) Haunt(PublicLocation location, Place place) => Random.Shared.GetItems(location.Haunts, 20).MaxBy(cell =>
         place.People.Select(other => (other.X, other.Y))

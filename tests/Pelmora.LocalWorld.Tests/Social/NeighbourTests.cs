@@ -99,6 +99,21 @@ public sealed class NeighbourTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task The_pet_of_a_neighbour_makes_room_for_a_hug()
+    {
+        test.World.Run(() =>
+        {
+            Pets.Add(host.Account, "PetSkin2", "Rex").IsWalking = true;
+            host.Account.Rooms["0"] = new JsonObject();
+            host.StandAt(30, 40, 1);
+            Do(Hug);
+        });
+        JsonObject pet = await ann.Hear("movingPet");
+        Assert.Equal(("32", "38", 28), (Client.Text(pet, "x"), Client.Text(pet, "y"), guest.X));
+        Do("cancelAction");
+    }
+
+    [Fact]
     public async Task A_hug_that_was_given_up_gets_no_word()
     {
         test.World.Run(() =>
