@@ -28,6 +28,9 @@ public static class Interface
     private static double lastPress = double.NegativeInfinity;
     private static Vector2 lastPlace;
 
+    // Null is the world. What is selected may lie on another one by now, such as the field of a chat that has opened.
+    private static Canvas? lastLayer;
+
     /// <summary>The control that was pressed last; world taps are ignored while there is one.</summary>
     public static SceneObject? Selected { get; private set; }
 
@@ -112,6 +115,7 @@ public static class Interface
         held = null;
         clicks = 0;
         lastPress = double.NegativeInfinity;
+        lastLayer = null;
         hovered.Clear();
         Input.Reset();
     }
@@ -120,7 +124,11 @@ public static class Interface
     {
         bool again = Frame.RealTime - lastPress < DoubleClickSeconds && Vector2.Distance(lastPlace, Input.Pointer) < Input.DragDistance;
         SceneObject? first = again ? Selected ?? answered : null;
-        if (first is not null && first.Canvas != over?.Object.Canvas)
+        if (first is null)
+        {
+            lastLayer = over?.Object.Canvas;
+        }
+        else if (over?.Object.Canvas != lastLayer)
         {
             over = null;
         }

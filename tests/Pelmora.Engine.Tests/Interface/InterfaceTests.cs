@@ -107,6 +107,24 @@ public sealed class InterfaceTests : SceneTest
         Assert.Equal((1, 1), (newer(), front()));
     }
 
+    /// <summary>A button opens a chat on a layer of its own, and one begins to type at once.</summary>
+    [Fact]
+    public void A_double_click_leaves_the_caret_where_its_first_half_has_put_it()
+    {
+        SceneObject chat = Canvas.Create("chat", 1, new Vector2(1280, 768));
+        SceneObject field = Element(chat, 400, 0, 100, 100);
+        Func<int> log = Clicks(Element(chat, 0, 0, 100, 100));
+        chat.ActiveSelf = false;
+        Element(Canvas.Create("display", 0, new Vector2(1280, 768)), 0, 0, 100, 100).Add<Button>().Clicked.Add(() =>
+        {
+            chat.ActiveSelf = true;
+            Interface.Select(field);
+        });
+        Hand.Click(new Vector2(50, 50));
+        Hand.Click(new Vector2(50, 50));
+        Assert.Equal((field, 0), (Interface.Selected, log()));
+    }
+
     [Fact]
     public void What_lets_the_world_through_still_hides_elements()
     {
