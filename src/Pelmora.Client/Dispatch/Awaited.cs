@@ -15,6 +15,9 @@ internal static class Awaited
     /// <summary>Many a question is never answered.</summary>
     private const int Most = 50;
 
+    /// <summary>What this game has told and what nobody has asked anew since.</summary>
+    private static readonly HashSet<string> told = new(StringComparer.Ordinal);
+
     private static bool hasAsked;
 
     /// <summary>Something that was asked in this game may have been answered over a line that was lost.</summary>
@@ -29,6 +32,8 @@ internal static class Awaited
     /// <param name="userID">Whom it is about.</param>
     public static void Add(string outcome, string userID)
     {
+        told.Remove($"{outcome} {userID}");
+
         // Whoever has ended a friendship alone may ask a friend again.
         if (NewsOf(outcome, userID) is null)
         {
@@ -36,6 +41,9 @@ internal static class Awaited
             Keep(Read().Append($"{outcome} {userID}").Distinct().TakeLast(Most));
         }
     }
+
+    /// <summary>Does the player hear of it for the first time? The answer comes again to whoever may have missed it.</summary>
+    public static bool IsNews(string outcome, string userID) => told.Add($"{outcome} {userID}") || NewsOf(outcome, userID) is null;
 
     /// <summary>It has come about. The question may have come again meanwhile, and needs no answer any more.</summary>
     public static void Settle(string outcome, string userID, Func<bool> isSeen)

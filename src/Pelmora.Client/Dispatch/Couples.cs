@@ -3,18 +3,10 @@ namespace Pelmora.Client;
 /// <summary>Engagements, weddings, divorces.</summary>
 internal static class Couples
 {
-    /// <summary>The bond that the player was told of last. The answer comes again to whoever may have missed it.</summary>
-    private static (string Partner, string Outcome) told;
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("requestEngagementWedding", message =>
         {
-            if (told.Partner == message["userID"].Text)
-            {
-                told = default;
-            }
-
             Func<string>? proposal = message["mode"].Text switch
             {
                 "engagement" => static () => Shared.Text("предлагает помолвку"),
@@ -47,18 +39,17 @@ internal static class Couples
 
     private static void Join(Json message, int bond, string text)
     {
-        (string Partner, string Outcome) couple = (message["friendID"].Text, message["command"].Text);
-        if (told != couple || !IsJoined(couple.Partner, couple.Outcome))
+        (string partner, string outcome) = (message["friendID"].Text, message["command"].Text);
+        if (Awaited.IsNews(outcome, partner))
         {
-            told = couple;
-            RequestBox? box = Notices.Box(() => Shared.Text(text), couple.Outcome);
-            Awaited.Settle(couple.Outcome, couple.Partner, () => box is { WasSeen: true });
+            RequestBox? box = Notices.Box(() => Shared.Text(text), outcome);
+            Awaited.Settle(outcome, partner, () => box is { WasSeen: true });
         }
 
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)
         {
-            PlayerState.Section(present, "wedding")[couple.Partner] = Json.Array([GameManager.user_id, bond]);
+            PlayerState.Section(present, "wedding")[partner] = Json.Array([GameManager.user_id, bond]);
         }
     }
 

@@ -5,20 +5,14 @@ internal static class Friends
 {
     public static void Register(CommandTable multiplayer)
     {
-        // The answer comes again to whoever may have missed it. But a friend can also have ended it, and then asks anew.
-        var told = new HashSet<string>(StringComparer.Ordinal);
-        multiplayer.Now("addFriendRequest", message =>
-        {
-            told.Remove(message["userID"].Text);
-            Notices.Box(
-                () => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text);
-        });
+        multiplayer.Now("addFriendRequest", message => Notices.Box(
+            () => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
         multiplayer.Now("denyAddFriend", message =>
             Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
         multiplayer.Now(Awaited.Friendship, message =>
         {
             string friend = message["friendID"].Text;
-            if (told.Add(friend) || !Friend.Is(friend))
+            if (Awaited.IsNews(Awaited.Friendship, friend))
             {
                 QuestEvents.Report("addFriendAction");
                 Notices.Show("friendWasAdded");

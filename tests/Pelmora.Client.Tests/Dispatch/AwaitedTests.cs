@@ -70,6 +70,23 @@ public sealed class AwaitedTests : DispatchTest
         Assert.Equal(0, News);
     }
 
+    [Fact]
+    public void Who_has_ended_a_friendship_and_asks_anew_hears_of_the_second_yes_too()
+    {
+        const string Yes = """{"command":"friendWasAdded","friendID":"33","look":"{}","nickname":"Ann"}""";
+        Multiplayer(Yes);
+        Json friend = State["friendsList"]["33"];
+        State["friendsList"].Remove("33");
+        Friend.Ask("33");
+        Pass(11);
+        Assert.Equal(0, News);
+
+        State["friendsList"]["33"] = friend;
+        Awaited.Tell();
+        Multiplayer(Yes);
+        Assert.Equal(1, News);
+    }
+
     /// <summary>The state came before the yes, which was sent again. The next question has no answer yet.</summary>
     [Fact]
     public void A_question_that_comes_again_goes_when_its_answer_has_arrived()

@@ -326,13 +326,15 @@ public sealed class ReplyTests : ActionTest
         foreach (string look in (string[])["old", "new"])
         {
             Multiplayer("""{"command":"addFriendRequest","userID":"8","nickname":"Ann"}""");
+            Pass(1);
+            Tap("accept");
             Multiplayer($$"""{"command":"friendWasAdded","friendID":"8","look":"{{look}}","nickname":"Ann"}""");
         }
 
         Pass(0.5);
         Assert.Equal("new", State["friendsList"]["8"]["look"].Text);
         Assert.Equal(["friendWasAdded", "friendWasAdded"], Told);
-        Assert.Equal(["addFriendAction", "addFriendAction"], Sent.Select(message => message.TextOf("event")));
+        Assert.Equal(2, Sent.Count(static message => message.TextOf("event") == "addFriendAction"));
     }
 
     /// <summary>Why something came to nothing, or that it was done. Each of these is all that the player ever hears of it.</summary>
