@@ -9,6 +9,9 @@ internal sealed class CoveringOrder : Component
     /// <summary>So long an answer may still come after the window was closed. A refusal has none.</summary>
     private const double LatestAnswer = 60;
 
+    /// <summary>For so long a clearer answer may follow one that has cost just as much.</summary>
+    private const double LongestDoubt = 3;
+
     private const string Kind = "Repairs";
 
     /// <summary>The oldest first, as the answers come.</summary>
@@ -21,7 +24,11 @@ internal sealed class CoveringOrder : Component
     private Price price;
     private (int Gold, int Diamonds) before = (Wallet.Gold, Wallet.Diamonds);
     private double closedFor;
+    private double doubtEnds = double.PositiveInfinity;
     private bool isPaid;
+
+    /// <summary>What is gone since the last frame, of the currency that this is paid in.</summary>
+    private int Spent => price.Currency == Currency.Diamonds ? before.Diamonds - Wallet.Diamonds : before.Gold - Wallet.Gold;
 
     /// <summary>Asks for the money for a stretch of a room, unless nobody sells what is to cover it.</summary>
     /// <param name="laid">What covers the room by now.</param>
@@ -77,7 +84,12 @@ internal sealed class CoveringOrder : Component
     /// <summary>Lays what is paid and not laid yet, since the answer to the purchase never came.</summary>
     public static void LayUnlaid()
     {
-        foreach (Json note in State.Find("unlaidCoverings") is { IsArray: true } notes ? notes : Json.Array([]))
+        // Where the server doesn't tell of it, the money is gone all the same.
+        Json unlaid = State.Find("unlaidCoverings") is { IsArray: true } notes
+            ? notes
+            : Json.Array(orders.Where(static order => order.window.IsBuying && !order.isPaid && order.Spent >= order.price.Amount)
+                .Select(static order => order.window.addit));
+        foreach (Json note in unlaid)
         {
             LayLate(note.TextOf("roomNumber"), note["interior"]);
         }
@@ -90,6 +102,17 @@ internal sealed class CoveringOrder : Component
 
     protected override void LateUpdate()
     {
+        if (SocketDataCommunication.instance.IsStateAwaited)
+        {
+            return;
+        }
+
+        if (!isPaid && Frame.Time >= doubtEnds)
+        {
+            isPaid = true;
+            LayLate(window.addit.TextOf("roomNumber"), window.addit["interior"]);
+        }
+
         before = (Wallet.Gold, Wallet.Diamonds);
         closedFor += window.IsAlive ? 0 : Frame.Delta;
         if (isPaid || closedFor > (window.IsBuying ? LatestAnswer : 0))
@@ -152,11 +175,20 @@ internal sealed class CoveringOrder : Component
         orders.Add(this);
         this.OnData("successfulPurchase", reply =>
         {
-            if (!orders.Exists(static other => other.isPaid) && IsAnswer(reply))
+            if (!window.IsBuying || orders.Exists(static other => other.isPaid))
+            {
+                return;
+            }
+
+            if (IsAnswer(reply))
             {
                 isPaid = true;
                 bool isOpen = window.IsAlive;
                 DoOnMainThread.ExecuteOnMainThread.Enqueue(() => deliver(isOpen));
+            }
+            else if (IsItsPrice(reply))
+            {
+                doubtEnds = Frame.Time + LongestDoubt;
             }
         });
     }
@@ -167,10 +199,15 @@ internal sealed class CoveringOrder : Component
         bool isOnlyKind = !isSecond && LastPurchase.instance.Kind == Kind;
         bool hasFlag = reply.Names.Any(static name =>
             name.StartsWith("successfully", StringComparison.Ordinal) || name.StartsWith("update", StringComparison.Ordinal));
+        return (isOnlyKind || !hasFlag)
+            && (IsItsPrice(reply) || (window.IsAlive && before.Gold >= reply.IntOf("goldCoins", before.Gold))
+                || (isOnlyKind && orders.Count == 1));
+    }
+
+    private bool IsItsPrice(Json reply)
+    {
         int gold = before.Gold - reply.IntOf("goldCoins", before.Gold);
         int diamonds = before.Diamonds - reply.IntOf("diamonds", before.Diamonds);
-        bool isItsPrice = (gold, diamonds) == (price.Currency == Currency.Diamonds ? (0, price.Amount) : (price.Amount, 0));
-        return window.IsBuying && (isOnlyKind || !hasFlag)
-            && (isItsPrice || (window.IsAlive && gold >= 0) || (isOnlyKind && orders.Count == 1));
+        return (gold, diamonds) == (price.Currency == Currency.Diamonds ? (0, price.Amount) : (price.Amount, 0));
     }
 }

@@ -201,13 +201,36 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
     }
 
-    /// <summary>The buyer may be elsewhere by then, or still rearrange the room, which is kept as well.</summary>
+    [Fact]
+    public void What_was_paid_is_laid_also_beside_a_purchase_that_was_refused_without_a_word()
+    {
+        Sell();
+        (State["goldCoins"], State["diamonds"]) = ("10", "10");
+        Buying refused = Buying.Ask("Potions", Price.Diamonds(1));
+        refused.buy();
+        refused.close();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 8);
+        Asked.buy();
+        Frame.StepMany(2);
+        Hear("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateBuyedFurniture":1}""");
+        Pass(4);
+        Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
+    }
+
+    /// <summary>
+    /// The buyer may be elsewhere by then, or still rearrange the room, which is kept as well. Some servers tell only that the money is gone.
+    /// </summary>
     [Theory]
     [InlineData("1", 4)]
     [InlineData("0", 3)]
-    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it(string room, int furniture)
+    [InlineData("0", 3, false)]
+    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it(string room, int furniture, bool isNoted = true)
     {
         Sell();
+        State["goldCoins"] = "10";
         Rooms.setEditMode(true);
         bool isRearranging = room == "0";
         if (isRearranging)
@@ -226,9 +249,14 @@ public sealed class CoveringTests : EditorTest
         note["roomNumber"] = room;
         var state = new Json
         {
-            { "unlaidCoverings", Json.Array([note]) },
+            { "goldCoins", "8" },
             { "interiorUnity", new Json { { room, State["interiorUnity"]["0"].Clone() } }.Write() },
         };
+        if (isNoted)
+        {
+            state["unlaidCoverings"] = Json.Array([note]);
+        }
+
         if (!isRearranging)
         {
             Scene.Destroy();
