@@ -10,6 +10,9 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
     /// <summary>The language of the texts that are loaded; null while there are none.</summary>
     private string? language;
 
+    /// <summary>Nothing can be read yet, since the server is in trouble.</summary>
+    internal bool IsLate => language is null && AssetsManager.instance.MayComeLater("localizedText_" + GameManager.language);
+
     private Json Own => OwnTexts.In(language ?? GameManager.language);
 
     /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>

@@ -74,6 +74,30 @@ public sealed class DownloadTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_begins_without_a_word_to_read_while_the_server_is_in_trouble()
+    {
+        host.Put("appVersionPL.json", """{"show_update":"0","version":1}""");
+        host.Put("localizedText_en.json", """{"Accept":"Yes"}""");
+        host.Failures["localizedText_en.json"] = 503;
+        GameSettings.Current = GameSettings.Current with
+        {
+            ContentScheme = "http",
+            ContentHost = new Uri(host.Address).Authority,
+            ServerScheme = "ws",
+            ServerHost = "localhost",
+        };
+        FirstScene.Build();
+        Until(() => World.Find("vk") is not null);
+        World.Find("vk")!.Get<Button>()!.Click();
+        SceneObject errors = World.Find("ImportantNotifications")!;
+        Until(() => errors.Get<ErrorNotification>() is not null);
+        Assert.Equal(Shared.Text("NoWorld"), errors.Get<ErrorNotification>()!.comment);
+        host.Failures.Clear();
+        errors.Get<ErrorNotification>()!.TryAgain!();
+        Until(() => LocalizationManager.instance.Contains("Accept"));
+    }
+
+    [Fact]
     public void A_list_that_is_nested_without_end_is_none()
     {
         cache.Write("Deep",

@@ -115,6 +115,13 @@ public sealed partial class Main
 
         yield return AssetsManager.instance.loadWWWCacheControl(AssetsManager.Address("//cacheControlCRN.json"));
         yield return LoadTexts();
+        if (LocalizationManager.instance.IsLate)
+        {
+            // Nobody can accept terms that they can't read.
+            showErrorNotif(Shared.Text("NoWorld"));
+            yield break;
+        }
+
         yield return Wait.Until(() => successAPIInit, TimeoutSeconds);
         if (successAPIInit)
         {
