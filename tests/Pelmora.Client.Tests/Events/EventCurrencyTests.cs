@@ -65,7 +65,7 @@ public sealed class EventCurrencyTests : FestiveTest
         Tap("exchangeButton");
         Press("C_Fur", "plus");
         Tap("exchangeButton");
-        Assert.Single(TakeSent());
+        Assert.Single(TakeSent(), static sent => sent.Contains("exchangeAvailableValute", StringComparison.Ordinal));
         Assert.Equal(["PurchaseUnanswered"], Told);
 
         Tap("Close.png");
