@@ -13,8 +13,16 @@ public sealed class AnyServerTests
 {
     private const float SmallestFace = 12;
 
-    /// <summary>What the places ask for and do without. Lumko's home has other furniture then.</summary>
-    private static readonly string[] leftOut = ["Aquapark//Lawn", "CarouselPark", "Vase1068", "Vase1069", "Vase1070", "LumkoHome-en: "];
+    /// <summary>
+    /// What is asked for and done without. Lumko's home has other furniture then, and festivals and news that have their sheets elsewhere
+    /// stand on a plain panel.
+    /// </summary>
+    private static readonly string[] leftOut =
+    [
+        "Aquapark//Lawn", "CarouselPark", "Vase1068", "Vase1069", "Vase1070", "LumkoHome-en: ",
+        "//AutumnEventValute", "//AutumnShop", "//Defender", "//EventTake", "//ExchangeLanterns", "//ExchangeMood", "//March", "//8March",
+        "//NewYear", "//UniversalShopEaster", "//Upd", "//Valentine", "//VKPromo",
+    ];
 
     [Theory]
     [InlineData("windows")]

@@ -23,8 +23,9 @@ public sealed class GiftValentine : GameWindow
             yield break;
         }
 
-        yield return Panel("ValentineGiftWindow");
+        yield return Panel("ValentineGiftWindow", plain: (461, 330));
         yield return LoadSheet("ValentineGUI", "//GUIElements//ValentineGUI");
+        Sheet(EventPurse.SpareSheet);
         string nickname = Presence.Nickname(receiverID);
         Cross(at: (398, 244));
         Label(T("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");

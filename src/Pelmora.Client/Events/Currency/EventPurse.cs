@@ -8,6 +8,11 @@ public static class EventPurse
 
     public const string CoinFile = "//GUIElements//UniversalShopEaster";
 
+    /// <summary>
+    /// The festival's sheet that every server has, with cards, buttons, arrows and a coin. Opened last, it lends what another lacks.
+    /// </summary>
+    public const string SpareSheet = "AutumnGUI";
+
     public static bool Exists => Record is not null;
 
     public static int Count => Read("count");

@@ -46,7 +46,8 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
             yield return OpenSheet(EventPurse.CoinSheet, EventPurse.CoinFile);
         }
 
-        yield return Panel(settings.Panel, settings.Sheet, settings.File);
+        yield return Panel(settings.Panel, settings.Sheet, settings.File, plain: (settings.CloseAt.X + 50, settings.CloseAt.Y + 45));
+        Sheet(EventPurse.SpareSheet);
         AddHead();
         countThingsText = Label("0", settings.Counters.Things, (150, 55), figures, Corner.TopLeft, name: "countThingsText");
         countCarrotsText = Label("0", settings.Counters.Coins, (150, 55), figures, Corner.TopLeft, name: "countCarrotsText");
@@ -91,7 +92,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
     private void AddHead()
     {
         // The counters hang from the panel's upper edge, so the festival's picture can't be a part of the panel.
-        if (Sheet(settings.Sheet)!.TryGet("Head.png", out head))
+        if (Sheet(settings.Sheet)?.TryGet("Head.png", out head) == true)
         {
             Picture(head, (0, head.Size.Y - HeadOverlap), Corner.TopCenter);
             resolutionChanged();

@@ -26,11 +26,12 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
             yield return OpenSheet(buttons, "//GUIElements//" + buttons);
         }
 
-        yield return Panel(settings.Panel, settings.Sheet, $"//Windows//{settings.Sheet}Atlas");
-        if (settings.IsAnimated)
+        Pair plain = (settings.CloseAt.X + 60, settings.Title.At.Y + settings.Title.Size.Y + 20);
+        yield return Panel(settings.Panel, settings.Sheet, $"//Windows//{settings.Sheet}Atlas", plain);
+        Sheet(EventPurse.SpareSheet);
+        if (settings.IsAnimated && Sheet(settings.Sheet) is { } frames)
         {
-            Juggler.instance.add(
-                new JugglerData(imagePanel!, Sheet(settings.Sheet)!, settings.Panel + ".png", framerate: 2, id: settings.Panel));
+            Juggler.instance.add(new JugglerData(imagePanel!, frames, settings.Panel + ".png", framerate: 2, id: settings.Panel));
         }
 
         long left = EventPurse.TimeOf(settings.Members.Time) - GameManager.instance.m_time;
@@ -44,6 +45,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         if (settings.Banner is { } banner)
         {
             yield return OpenSheet(banner, $"//Windows//{banner}Atlas");
+            Sheet("UniversalShop");
             Picture(banner + "Mini.png", (39, 332), name: "banner");
             Picture("EventShopUnivShadow.png", (39, 345));
         }

@@ -29,6 +29,7 @@ public sealed class BuyingEvents : PurchaseWindow
         if (Coin is null)
         {
             yield return OpenSheet(EventPurse.CoinSheet, EventPurse.CoinFile);
+            Sheet(EventPurse.SpareSheet);
         }
 
         yield return OnPanel(() => ShowPrice(priceGhosts, priceEventValute));

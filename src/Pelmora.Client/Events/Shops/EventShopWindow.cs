@@ -20,11 +20,13 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         yield return AssetsManager.SideBySide(this, [LoadJson(shop.Key, $"//Shops//Events//{shop.File}.json"), .. Pictures()]);
         Json catalogue = Catalogue(shop.Key);
         yield return Need(catalogue.Has("clothes") || catalogue.Has("furniture"), "its catalogue");
-        yield return Need(Sheet(shop.Sheet.Name) is not null, "its cards");
+        Atlas? spare = Sheet(EventPurse.SpareSheet);
+        yield return Need((Sheet(shop.Sheet.Name) ?? spare) is not null, "its cards");
         State[shop.Key] = catalogue;
-        Sheet(shop.Card.CoinAt is null ? shop.Sheet.Name : EventPurse.CoinSheet)?.TryGet("Valute.png", out coin);
+        (Sheet(shop.Card.CoinAt is null ? shop.Sheet.Name : EventPurse.CoinSheet) ?? spare)?.TryGet("Valute.png", out coin);
 
-        yield return Panel(shop.Panel, shop.PanelSheet, shop.PanelSheet is null ? null : shop.Sheet.File);
+        string? file = shop.PanelSheet is null ? null : shop.Sheet.File;
+        yield return Panel(shop.Panel, shop.PanelSheet, file, plain: (shop.CloseAt.X + 60, 750));
         AddHead();
         loadShop(EventOffer.List(catalogue, shop.VipSeesAll && Vip.IsActive ? ["GenM", "GenF"] : [Me.Gender]));
         Button("Close.png", shop.CloseAt, close).Object.LocalScale = new Vector2(shop.CloseScale);

@@ -10,10 +10,17 @@ public abstract partial class GameWindow
     /// Opens the window's own sheet and puts its panel into the middle. "PasswordWindow" means the sheet of that name, its picture
     /// "PasswordWindow.png", and the file "//Windows//PasswordWindowAtlas" in case it isn't there yet; each can be told apart.
     /// </summary>
-    protected IEnumerator Panel(string name, string? sheet = null, string? file = null)
+    /// <param name="plain">The size of the blue panel that stands in where a server may have no such sheet.</param>
+    protected IEnumerator Panel(string name, string? sheet = null, string? file = null, Pair? plain = null)
     {
         sheet ??= name;
         yield return OpenSheet(sheet, file ?? $"//Windows//{name}Atlas");
+        if (plain is { } size)
+        {
+            BluePanel(size, Sheet(sheet), name + ".png");
+            yield break;
+        }
+
         Sprite? picture = Sheet(sheet)?[name + ".png"];
         yield return Need(picture is not null, $"the picture {name}");
         PutPanel(picture);
