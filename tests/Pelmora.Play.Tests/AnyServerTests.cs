@@ -36,10 +36,17 @@ public sealed class AnyServerTests
         string[] missing = [.. faceless, .. faults.Where(fault => !leftOut.Any(fault.Contains))];
         Assert.True(missing.Length == 0, string.Join(Environment.NewLine, missing));
 
-        void LookAt(string sample, IReadOnlySet<Component> before) => faceless.AddRange(
-            from control in StagedGame.Shown<Control>()
-            let face = control.Object.Get<Image>()?.Rect
-            where !before.Contains(control) && face is not null && MathF.Min(face.Width, face.Height) < SmallestFace
-            select $"{sample}: {control.Object.Name} is only {face.Width:0} x {face.Height:0}");
+        void LookAt(string sample, IReadOnlySet<Component> before)
+        {
+            faceless.AddRange(
+                from control in StagedGame.Shown<Control>()
+                let face = control.Object.Get<Image>()?.Rect
+                where !before.Contains(control) && face is not null && MathF.Min(face.Width, face.Height) < SmallestFace
+                select $"{sample}: {control.Object.Name} is only {face.Width:0} x {face.Height:0}");
+            faceless.AddRange(
+                from window in StagedGame.Shown<GameWindow>()
+                where !window.IsBuilt
+                select $"{sample}: {window.Object.Name} waits for a message that not every server sends");
+        }
     }
 }
