@@ -34,7 +34,7 @@ public sealed class GiftValentine : GameWindow
         Label(advice, at: (36, 138), size: (389, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
         Label(T("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
         Tick(isOn: false, at: (283, 81), box => anon = box.IsOn);
-        Image take = Picture("Take.png", at: (106, 29), name: "Take");
+        Image take = Picture("Take.png", at: HasPlainPanel ? (135, 14) : (106, 29), name: "Take");
         take.Object.LocalScale = new Vector2(0.7f);
         take.OnTap(Give);
         Label(T("Подарить"), at: (-4, 5), size: (300, 40), Letters(26 * 1.3f, 2), Corner.Center, take, "takeText");

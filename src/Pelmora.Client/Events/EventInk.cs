@@ -14,4 +14,8 @@ internal static class EventInk
 
     /// <summary>Letters of a colour on a shadow of another.</summary>
     public static Lettering Letters(float size, Color color, Color? shadow = null) => new(size, color) { Shadow = shadow, Fits = true };
+
+    /// <summary>What was chosen for a festival's own pictures can hardly be read on a plain panel and the cards lent to it.</summary>
+    public static Lettering On(this Lettering look, bool plainPanel) =>
+        plainPanel ? look with { Color = Color.White, Shadow = Brown } : look;
 }

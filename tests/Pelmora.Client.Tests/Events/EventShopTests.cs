@@ -121,6 +121,17 @@ public sealed class EventShopTests : FestiveTest
         Assert.Equal(["WindowFailed"], Told);
     }
 
+    [Theory]
+    [InlineData("MarchShop")]
+    [InlineData("MarchEventValute")]
+    public void What_stands_on_a_plain_panel_is_written_in_white(string name)
+    {
+        Catalogue("ShopMarch", Goods, "ShopMarch.json");
+        GameWindow window = Open(name);
+        Assert.All(window.container.Tree().Select(part => part.Get<Label>()).OfType<Label>().Where(label => label.Text.Length > 0),
+            label => Assert.Contains(label.Color, (Color[])[Color.White, EventInk.Brown]));
+    }
+
     private static bool IsTicked(string item) => Find(item).Find("daw") is not null;
 
     private GameWindow Shop(string name, string goods = Goods)

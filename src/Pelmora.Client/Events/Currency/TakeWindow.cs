@@ -37,10 +37,11 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         long left = EventPurse.TimeOf(settings.Members.Time) - GameManager.instance.m_time;
         Image take = Picture("Take.png", settings.TakeAt);
         string caption = T("Take") + settings.TakeBreak + Amount(countTakeValute);
-        Label(caption, settings.TakeShift, (MathF.Max(100, take.Rect.Width - 30), 70), settings.Take, Corner.Center, take, "takeText");
+        Pair room = (MathF.Max(100, take.Rect.Width - 30), 70);
+        Label(caption, settings.TakeShift, room, settings.Take.On(HasPlainPanel), Corner.Center, take, "takeText");
         take.OnTap(Take).Enable(left < 1);
 
-        Label(settings.Title.Text, settings.Title.At, settings.Title.Size, settings.Title.Look, name: "title");
+        Label(settings.Title.Text, settings.Title.At, settings.Title.Size, settings.Title.Look.On(HasPlainPanel), name: "title");
         AddLines(friends, left);
         if (settings.Banner is { } banner)
         {
@@ -72,7 +73,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
 
     private void Line(string name, string text, Pair at, float size, Color? ink = null) =>
         Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40),
-            settings.Lines with { Size = size, Color = ink ?? settings.Lines.Color }, name: name);
+            (settings.Lines with { Size = size, Color = ink ?? settings.Lines.Color }).On(HasPlainPanel), name: name);
 
     private string Amount(int count, string? word = null) =>
         Fill("{0} {1}", count, word ?? GameManager.instance.pluralForm(count, settings.Words.One, settings.Words.Few, settings.Words.Many));

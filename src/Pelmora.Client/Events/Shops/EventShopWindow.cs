@@ -87,7 +87,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
 
         if (shop.Title is { } title)
         {
-            Label(title.Text, title.At, title.Size, title.Look, name: shop.Banner is null ? "labelText" : "titleText");
+            Label(title.Text, title.At, title.Size, title.Look.On(HasPlainPanel), name: shop.Banner is null ? "labelText" : "titleText");
         }
 
         if (shop.BalanceAt is not { } at)
@@ -101,7 +101,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             Picture(coin, (484, 491), name: "valute");
         }
 
-        Lettering look = shop.Balance with { Align = Alignment.MiddleRight };
+        Lettering look = (shop.Balance with { Align = Alignment.MiddleRight }).On(HasPlainPanel);
         Label balance = Label(Digits(EventPurse.Count), at, (120, 60), look, name: "countValute");
         OnData("successfulPurchaseEventValute", reply => balance.Rewrite(reply.TextOf("eventValute"), look.Size));
         if (shop.SecondBalanceAt is { } second)
@@ -148,7 +148,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             card.Object.OwnedMark(layout.TickAt);
         }
 
-        Lettering words = layout.Letters with { Color = layout.PriceInk ?? layout.Letters.Color };
+        Lettering words = (layout.Letters with { Color = layout.PriceInk ?? layout.Letters.Color }).On(HasPlainPanel);
         Lettering price = words with { Size = 23, Align = Alignment.MiddleRight };
         if (TakesEventValute)
         {
@@ -171,7 +171,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         Image face = Picture("Buy.png", at, on: card, name: name);
         face.Rect.Pivot = Corner.TopLeft;
         face.Rect.AnchoredPosition = at;
-        Label(T("Buy"), (0, 2), textBox, shop.Card.Letters, Corner.Center, face, "buyText");
+        Label(T("Buy"), (0, 2), textBox, shop.Card.Letters.On(HasPlainPanel), Corner.Center, face, "buyText");
         return face.OnTap(buy);
     }
 

@@ -46,6 +46,9 @@ public abstract partial class GameWindow
         }
     }
 
+    /// <summary>Whether the window stands on a blue panel instead of a picture of its own.</summary>
+    protected bool HasPlainPanel { get; private set; }
+
     /// <summary>Puts a blue panel of any size into the middle, for which nothing has to be downloaded.</summary>
     /// <remarks>Where the sheet is at hand, its picture of that size takes the place of the plain blue.</remarks>
     protected void BluePanel(Pair size, Atlas? sheet, string picture)
@@ -57,6 +60,7 @@ public abstract partial class GameWindow
         }
 
         imagePanel = container.Plate(BuiltInPictures.Get("Faces", "BluePanel.png"), default, size, name: "bkg");
+        HasPlainPanel = true;
         resolutionChanged();
     }
 
