@@ -102,6 +102,13 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
         {
             Picture("Valute.png", at, name: "valute");
         }
+
+        if (HasPlainPanel)
+        {
+            // The festival's own panel tells by pictures that the things become coins.
+            (Pair things, Pair coins) = settings.Counters;
+            Label("=", ((things.X + coins.X) / 2, things.Y), (150, 55), figures, Corner.TopLeft, name: "equals");
+        }
     }
 
     private void loadThings()

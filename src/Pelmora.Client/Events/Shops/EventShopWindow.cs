@@ -101,6 +101,11 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             Picture(coin, (484, 491), name: "valute");
         }
 
+        if (HasPlainPanel)
+        {
+            Picture(coin, (at.X + 124, at.Y + 3));
+        }
+
         Lettering look = (shop.Balance with { Align = Alignment.MiddleRight }).On(HasPlainPanel);
         Label balance = Label(Digits(EventPurse.Count), at, (120, 60), look, name: "countValute");
         OnData("successfulPurchaseEventValute", reply => balance.Rewrite(reply.TextOf("eventValute"), look.Size));
