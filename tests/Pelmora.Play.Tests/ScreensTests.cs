@@ -47,7 +47,7 @@ public sealed class ScreensTests
             "A buy Rooms; rest; A room 2; rest; B room 2; rest; B with A talking; rest; A room 0; B room 0",
             "B pet A 1 stroke & A pet A 1 stroke",
             "A pet A 1 sit; rest; A pet A 1 cleaning",
-            "B pet A 1 stroke; wait 1; A pet A 1 vet",
+            "B pet A 1 stroke; wait 3; A pet A 1 vet",
             "B pet A 2 stroke & A pet A 2 stroke",
             "A pet A 2 cleaning; rest; B pet A 2 stroke & A pet A 2 stroke",
             "A tell requestEngagementWedding userID=B mode=wedding; B tell wedding userID=A; rest; A tell divorce",
