@@ -119,7 +119,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
     [OnMultiplayer("endMatchThree")]
     private void End(Player from, JsonObject message)
     {
-        if ((Repetitions.Find(from.Account, message) ?? Count(from, message)) is not JsonObject reply)
+        if ((Repetitions.Find(from, message) ?? Count(from, message)) is not JsonObject reply)
         {
             return;
         }
@@ -149,7 +149,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         QuestCommands.Count(from, "duelAction");
         if (progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
-            Repetitions.Note(account, message);
+            Repetitions.Note(from, message);
             return null;
         }
 
@@ -181,7 +181,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         account.Own[LastPlayed] = GameTime.DayNumber(Now);
         progress["attempts"] = attempts > 0 ? attempts : Attempts;
         progress["time"] = attempts > 0 ? 0 : Now + Rest;
-        Repetitions.Note(account, message, reply.Copy());
+        Repetitions.Note(from, message, reply.Copy());
         return reply;
     }
 

@@ -27,7 +27,7 @@ internal sealed class GameCommands(World world) : Commands(world)
     [OnData("winFindTwo")]
     private void WinPairs(Player from, JsonObject message)
     {
-        string thing = Repetitions.Find(from.Account, message).Text();
+        string thing = Repetitions.Find(from, message).Text();
         if (thing.Length == 0)
         {
             string game = message.Text("gameIndex");
@@ -42,7 +42,7 @@ internal sealed class GameCommands(World world) : Commands(world)
             JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
             thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
             Belongings.Give(from.Account, thing);
-            Repetitions.Note(from.Account, message, thing);
+            Repetitions.Note(from, message, thing);
         }
 
         from.TellData(new JsonObject

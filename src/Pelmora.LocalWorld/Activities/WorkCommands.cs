@@ -69,7 +69,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
     private void EndShift(Player from, JsonObject message)
     {
         Account account = from.Account;
-        if (Repetitions.Find(account, message) is not null)
+        if (Repetitions.Find(from, message) is not null)
         {
             TellOfShift(from);
             return;
@@ -83,7 +83,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         }
 
         account.HasWorkToDo = false;
-        Repetitions.Note(account, message);
+        Repetitions.Note(from, message);
         long all = level.Number("Clients");
         long clients = message.Whole("served", 1, (int)all) ?? all;
         long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);

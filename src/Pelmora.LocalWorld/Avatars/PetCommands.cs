@@ -58,7 +58,7 @@ internal sealed class PetCommands(World world) : Commands(world)
     private void Status(Player from, JsonObject message)
     {
         // The pet may have been washed since.
-        if (Repetitions.IsNew(from.Account, message) && Take(from, message, "status") is { } news)
+        if (Repetitions.IsNew(from, message) && Take(from, message, "status") is { } news)
         {
             from.Place?.TellOthers(from, news);
         }

@@ -116,7 +116,7 @@ internal sealed class Offers
     /// <summary>Takes a yes that the client sends again if the answer is lost. Then it doesn't answer what was asked since.</summary>
     public string? Accept(string kind, string from, Player by, JsonObject message, bool isDone)
     {
-        if (Repetitions.IsNew(by.Account, message))
+        if (Repetitions.IsNew(by, message))
         {
             return Answer(kind, from, by, isDone);
         }

@@ -43,6 +43,9 @@ internal sealed class Player(Account account)
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 
+    /// <summary>What has counted lately, and over which connections it came.</summary>
+    public HashSet<(string Message, IListener? Data, IListener? Multiplayer)> Counted { get; } = [];
+
     /// <summary>What neighbours have said within this player's hearing, and when.</summary>
     public Dictionary<string, long> Heard { get; } = new(StringComparer.Ordinal);
 

@@ -5,7 +5,8 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>
 /// What was earned or promised, clients send again, letter for letter, if the line was lost soon afterwards: they can't know whether it has
-/// arrived. It counts once, whatever has happened since, and is answered as at the first time.
+/// arrived. It counts once, whatever has happened since, and is answered as at the first time. Over the same connections, the same words
+/// are a second deed.
 /// </summary>
 internal static class Repetitions
 {
@@ -16,32 +17,41 @@ internal static class Repetitions
     private const int Most = 20;
 
     /// <summary>What was noted with exactly this message; null if it comes for the first time.</summary>
-    public static JsonNode? Find(Account account, JsonObject message) =>
-        account.OwnReader.Has(Kept) && Name(message) is { } name ? account.Own.Object(Kept).Member(name).Copy() : null;
+    public static JsonNode? Find(Player from, JsonObject message) =>
+        from.Account.OwnReader.Has(Kept) && Name(message) is { } name && !from.Counted.Contains((name, from.Data, from.Multiplayer))
+            ? from.Account.Own.Object(Kept).Member(name).Copy()
+            : null;
 
     /// <summary>Notes that a message has counted.</summary>
-    public static void Note(Account account, JsonObject message, JsonNode? answer = null)
+    public static void Note(Player from, JsonObject message, JsonNode? answer = null)
     {
         if (Name(message) is not { } name)
         {
             return;
         }
 
-        JsonObject counted = account.Own.Section(Kept);
+        JsonObject counted = from.Account.Own.Section(Kept);
         counted[name] = answer ?? 1;
         if (counted.Count > Most)
         {
             counted.RemoveAt(0);
         }
+
+        if (from.Counted.Count >= Most)
+        {
+            from.Counted.Clear();
+        }
+
+        from.Counted.Add((name, from.Data, from.Multiplayer));
     }
 
     /// <summary>Notes a message that needs no answer. False if it has counted already.</summary>
-    public static bool IsNew(Account account, JsonObject message)
+    public static bool IsNew(Player from, JsonObject message)
     {
-        bool isNew = Find(account, message) is null;
+        bool isNew = Find(from, message) is null;
         if (isNew)
         {
-            Note(account, message);
+            Note(from, message);
         }
 
         return isNew;

@@ -91,7 +91,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Delete(Player from, JsonObject message)
     {
         string id = message.Text("friendID");
-        if (Repetitions.Find(from.Account, message) is null)
+        if (Repetitions.Find(from, message) is null)
         {
             if (!Friends(from.Account).ContainsKey(id))
             {
@@ -105,7 +105,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
                 Forget(other, from.Id);
             }
 
-            Repetitions.Note(from.Account, message);
+            Repetitions.Note(from, message);
         }
 
         from.TellData(new JsonObject { ["command"] = "friendWasDeleted" });

@@ -58,7 +58,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
     private void Ask(Player from, JsonObject message)
     {
         string thing = message.Text("consumableName");
-        if (Repetitions.Find(from.Account, message) is not null)
+        if (Repetitions.Find(from, message) is not null)
         {
             from.Tell(new JsonObject { ["command"] = "success requestCons" });
             return;
@@ -71,7 +71,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             return;
         }
 
-        Repetitions.Note(from.Account, message);
+        Repetitions.Note(from, message);
         asked.Own.Section("askedBy")[from.Id] = Now;
         var request = new JsonObject
         {

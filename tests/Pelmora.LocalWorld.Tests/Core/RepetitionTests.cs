@@ -72,4 +72,19 @@ public sealed class RepetitionTests
             return answer.Length == 0 ? "" : (await (isSeen ? doer.Hear(answer) : doer.HearData(answer))).ToJsonString();
         }
     }
+
+    [Fact]
+    public async Task Two_games_that_are_won_in_the_same_words_both_pay_while_no_line_is_lost()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        for (int game = 0; game < 2; game++)
+        {
+            test.Play(ann, bob, "playFindTwo gameIndex=0");
+            string before = test.Saved(ann).ToJsonString();
+            test.Play(ann, bob, "winFindTwo gameIndex=0 requestTime=5");
+            Assert.NotEqual(before, test.Saved(ann).ToJsonString());
+        }
+    }
 }
