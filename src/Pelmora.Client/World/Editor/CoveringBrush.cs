@@ -82,10 +82,11 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
         }
 
         (GridPoint at, int side) = FirstEnd(piece.isoName);
-        at = piece.isoName == Stretch.Eraser ? at : Join(at, side);
+        var first = new Stretch(Kind, piece.isoName, side, at, at);
+        at = piece.isoName == Stretch.Eraser ? at : Join(first);
+        first = first with { Start = at, End = at };
         preview.rotateIso(Carried, side);
         preview.setPositionPoint(Carried, at.X, at.Y, 0);
-        var first = new Stretch(Kind, piece.isoName, side, at, at);
         bool isFree = IsFree(first, at);
         if (isTinted == isFree)
         {
@@ -103,16 +104,20 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
 
     /// <summary>
     /// A piece that would lie one cell off the seams of those around it joins on to them, to the newest first: the pieces of a rug are
-    /// bought one by one, and nobody points to the cell. Otherwise one that would leave a strip free in a corner of the room goes there.
+    /// bought one by one, and nobody points to the cell. Otherwise, or where nothing fits beyond the seam, one that would leave a strip
+    /// free in a corner of the room goes there.
     /// </summary>
-    private GridPoint Join(GridPoint at, int side)
+    private GridPoint Join(Stretch pointed)
     {
+        GridPoint at = pointed.Start;
         GridPoint joined = HomeGrid.InCorner(at);
         int newest = int.MinValue;
         foreach (IsoParameters piece in laid.getIsoParemetersList())
         {
-            var seam = new GridPoint(Nearest(piece.isoPointX, at.X), Nearest(piece.isoPointY, at.Y));
-            if (piece.orientation == side && piece.sortingOrder > newest && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1)
+            var seam = new GridPoint(
+                Math.Max(Nearest(piece.isoPointX, at.X), HomeGrid.FirstX), Math.Max(Nearest(piece.isoPointY, at.Y), HomeGrid.FirstY));
+            if (piece.orientation == pointed.Side && piece.sortingOrder > newest
+                && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1 && IsFree(pointed, seam))
             {
                 (joined, newest) = (seam, piece.sortingOrder);
             }

@@ -92,6 +92,26 @@ public sealed class CoveringTests : EditorTest
         IEnumerable<string> NewFloor() => Floor.getIsoParemetersList().Where(p => p.isoName == "Floor2").Select(p => p.isoID).Order();
     }
 
+    /// <summary>One cell is left free there, and what lies beside it would push the new piece beyond the room.</summary>
+    [Theory]
+    [InlineData("Wall", 2, 64, 2, 72, "2_68_1")]
+    [InlineData("Wall", 63, 3, 71, 3, "67_3_-1")]
+    [InlineData("Wall", 6, 3, 2, 3, "2_3_-1")]
+    [InlineData("Floor", 6, 20, 2, 21, "2_20")]
+    public void The_last_strip_can_be_covered_too(string kind, int x, int y, int toX, int toY, string last)
+    {
+        Sell();
+        IsoEngine engine = kind == "Wall" ? Walls : Floor;
+        string name = kind == "Wall" ? "Wall1" : "Floor2";
+        int side = kind == "Wall" && x > 2 ? -1 : 1;
+        engine.PutCovering(name, kind, "beside", side, 9);
+        engine.setPositionPoint("beside", x, y, 0);
+        Rooms.setEditMode(true);
+        Run(kind == "Wall" ? Rooms.addPlacedWallObject(name, kind) : Rooms.addPlacedFloorObject(name, kind));
+        Buy(toX, toY, toX, toY);
+        Assert.True(engine.getIsoObject(last).Exists());
+    }
+
     [Theory]
     [InlineData(13, 3, "12_3")]
     [InlineData(11, 9, "12_8")]
