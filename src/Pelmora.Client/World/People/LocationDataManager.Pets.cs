@@ -50,6 +50,9 @@ public sealed partial class LocationDataManager
     /// <summary>Returns the dressing, to wait for it; null if the pet exists already.</summary>
     private IWaitable? MakePet(PetRecord record, ref int beside)
     {
+        // One that is there already has its place in the row, too.
+        bool isBeside = record.IsWalking && IsInThisRoom(record.OwnerID);
+        beside += isBeside ? 1 : 0;
         string isoID = record.IsoID;
         if (isoEngine.getIsoObject(isoID).Exists())
         {
@@ -66,8 +69,6 @@ public sealed partial class LocationDataManager
         isoEngine.addIso(isoID, "Pet", isoID, thing);
         isoEngine.setSizePoint(isoID, 1, 1, 5);
         thing.LocalScale = petScale;
-        bool isBeside = record.IsWalking && IsInThisRoom(record.OwnerID);
-        beside += isBeside ? 1 : 0;
         if ((isBeside ? PetPlaces.Told(isoID) : Presence.Find("petsPositionData", record.Index)) is not { } spot)
         {
             Json? position = Presence.Find("position", record.OwnerID);

@@ -66,6 +66,22 @@ public sealed class PopulationTests : RoomTest
         Assert.Equal("7 Pet_1_7", Everybody());
     }
 
+    /// <summary>When two people change rooms at the same moment, the later pass overtakes the one that waits for the first pet's clothes.</summary>
+    [Fact]
+    public void Pets_stand_beside_each_other_also_when_they_are_brought_by_two_passes()
+    {
+        using var host = new ContentHost();
+        GameManager.domain = host.Address["http://".Length..].TrimEnd('/');
+        host.Held["HatA.crn"] = true;
+        Describe("Park1", "location", "Park");
+        Json pets = State["locationData"]["pets"]["8"];
+        pets["0"]["look"] = Json.Parse("""{"Hat":["HatA","0"]}""");
+        pets["1"]["isWalking"] = "y";
+        People.StartRoutine(People.initPetsAndUsers());
+        Run(People.initPetsAndUsers());
+        Assert.Equal(((18, 32), (16, 34)), (Cell("Pet_0_8"), Cell("Pet_1_8")));
+    }
+
     [Fact]
     public void Whoever_leaves_takes_the_pets_along()
     {
