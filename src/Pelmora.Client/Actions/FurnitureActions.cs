@@ -46,18 +46,6 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
             return;
         }
 
-        if (!isoEngine.isWalkable(cell.X, cell.Y))
-        {
-            if (isOwn)
-            {
-                // A chair that was pushed right up to the table, for example.
-                actions.Say("PlayerCantFindPath");
-            }
-
-            return;
-        }
-
-        actions.Cancel(playerID);
         var record = new ActionRecord
         {
             actionID = spot,

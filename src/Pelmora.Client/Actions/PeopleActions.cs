@@ -117,18 +117,6 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             return;
         }
 
-        if (!isoEngine.isWalkable(cell.X, cell.Y))
-        {
-            if (isOwn)
-            {
-                // Somebody who sits behind a table, for example.
-                actions.Say("PlayerCantFindPath");
-            }
-
-            return;
-        }
-
-        actions.Cancel(playerID);
         var record = new ActionRecord
         {
             actionID = guestID,

@@ -35,17 +35,6 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         }
 
         (GridPoint cell, int facing) = told ?? SpotBefore(place, pet.orientation, playerID);
-        if (!isoEngine.isWalkable(cell.X, cell.Y))
-        {
-            if (isOwn)
-            {
-                actions.Say("PlayerCantFindPath");
-            }
-
-            return;
-        }
-
-        actions.Cancel(playerID);
         var record = new ActionRecord
         {
             actionID = petID,

@@ -46,20 +46,25 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     public Routine Run(IEnumerator routine) => manager.StartRoutine(routine);
 
     /// <summary>
-    /// Enters an accepted action and sends its player to the cell where it begins. A player who stands there already begins within this
-    /// call. False when there is no way.
+    /// Enters an accepted action in place of the last one, and sends its player to the cell where it begins. A player who stands there
+    /// already begins within this call. False when there is no way: to a chair that was pushed right up to the table, for example.
     /// </summary>
     public bool WalkTo(GridPoint cell, ActionRecord record, Action<ActionRecord> begin)
     {
-        record.Destination = cell;
-        record.Begin = begin;
-        Records[record.playerID] = record;
-        if (moving.moveToPoint(record.playerID, cell.X, cell.Y) is { Count: > 0 })
+        if (isoEngine.isWalkable(cell.X, cell.Y))
         {
-            return true;
+            Cancel(record.playerID);
+            record.Destination = cell;
+            record.Begin = begin;
+            Records[record.playerID] = record;
+            if (moving.moveToPoint(record.playerID, cell.X, cell.Y) is { Count: > 0 })
+            {
+                return true;
+            }
+
+            Cancel(record.playerID);
         }
 
-        Cancel(record.playerID);
         if (record.IsOwn)
         {
             Say("PlayerCantFindPath");
