@@ -111,20 +111,18 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Runs routines side by side and ends when all have ended. Empties the list.</summary>
-    public IEnumerator parallelLoad(List<IEnumerator> loads) => SideBySide(this, loads);
+    /// <summary>Runs routines side by side and ends when all have ended, or when the time is over. Empties the list.</summary>
+    public IEnumerator parallelLoad(List<IEnumerator> loads, double atMostSeconds = double.PositiveInfinity) =>
+        SideBySide(this, loads, atMostSeconds);
 
     /// <summary>Runs routines side by side. What still runs ends with the given component, and with whoever waits here.</summary>
-    internal static IEnumerator SideBySide(Component owner, List<IEnumerator> loads)
+    internal static IEnumerator SideBySide(Component owner, List<IEnumerator> loads, double atMostSeconds = double.PositiveInfinity)
     {
         Routine[] running = [.. loads.ToArray().Select(owner.StartRoutine)];
         loads.Clear();
         try
         {
-            foreach (Routine load in running)
-            {
-                yield return load;
-            }
+            yield return Wait.Until(() => Array.TrueForAll(running, static load => load.IsDone), atMostSeconds);
         }
         finally
         {
@@ -176,10 +174,10 @@ public sealed partial class AssetsManager
     }
 
     /// <summary>
-    /// Is it worth asking for a file again? The last download found no connection, or a server in trouble. What the server doesn't have
-    /// won't come later, either.
+    /// Is it worth asking for a file again? It is still on its way, or the last download found no connection, or a server in trouble.
+    /// What the server doesn't have won't come later, either.
     /// </summary>
-    public bool MayComeLater(string name) => overdue.Contains(name);
+    public bool MayComeLater(string name) => overdue.Contains(name) || inLoadingProcess.GetValueOrDefault(name) is { IsDone: false };
 
     /// <summary>Does the manifest name the file in another version than the cache holds?</summary>
     public bool IsOutdated(string name, string url) => cacheControl.Has(FileName(url)) && !IsCurrent(name, url);

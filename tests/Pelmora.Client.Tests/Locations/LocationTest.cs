@@ -43,6 +43,9 @@ public abstract class LocationTest : WindowTest
     /// <summary>Files with which the server is in trouble, and what it answers.</summary>
     protected IDictionary<string, int> Failures => host.Failures;
 
+    /// <summary>Files that are on their way for as long as they stand here.</summary>
+    protected IDictionary<string, bool> Held => host.Held;
+
     /// <summary>The names of all files that were fetched.</summary>
     protected IEnumerable<string> Fetched => host.Asked;
 

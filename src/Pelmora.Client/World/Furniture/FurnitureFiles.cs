@@ -35,7 +35,8 @@ internal static class FurnitureFiles
     /// <summary>Fetches only the lists, which tell what the server has, and how large it is.</summary>
     public static IEnumerator LoadLists(IEnumerable<(string Kind, string Name)> pieces) => AssetsManager.instance.parallelLoad(
         [.. pieces.Distinct().Select(piece => AssetsManager.instance.loadWWWXML(
-            "xml_" + piece.Name, AssetsManager.Address($"//Furniture//{piece.Kind}//{piece.Name}.xml")))]);
+            "xml_" + piece.Name, AssetsManager.Address($"//Furniture//{piece.Kind}//{piece.Name}.xml")))],
+        RoomManager.LongestWaitForFiles);
 
     /// <summary>Is it worth asking again for a piece that didn't come?</summary>
     public static bool MayComeLater(string name) =>

@@ -17,21 +17,20 @@ internal sealed class Furnisher(FurniturePlace[] places)
 
     public IEnumerator Choose(RoomManager home)
     {
-        yield return FurnitureFiles.LoadLists(places.Select(static place => (place.Kind, place.Name)));
+        (string Kind, string Name)[] own = [.. places.Select(static place => (place.Kind, place.Name))];
+        yield return FurnitureFiles.LoadLists(own);
         Furnish([]);
 
         // A server in trouble hasn't said yet what it lacks.
-        (string, string)[] late =
-            [.. places.Where(static place => FurnitureFiles.MayComeLater(place.Name)).Select(static place => (place.Kind, place.Name))];
-        if (standing.Count == places.Length && late.Length == 0)
+        if (standing.Count == places.Length && !Array.Exists(own, static piece => FurnitureFiles.MayComeLater(piece.Name)))
         {
             yield break;
         }
 
-        yield return home.Catalogue;
+        yield return Wait.Until(() => home.Catalogue.IsDone, RoomManager.LongestWaitForFiles);
         Dictionary<string, string[]> shelves = places.Select(static place => place.Kind).Distinct()
             .ToDictionary(static kind => kind, kind => FurnitureRules.OldestOf(home.shop ?? Json.Object(), kind, MostOfShelf));
-        yield return FurnitureFiles.LoadLists([.. late, .. from shelf in shelves from name in shelf.Value select (shelf.Key, name)]);
+        yield return FurnitureFiles.LoadLists((from shelf in shelves from name in shelf.Value select (shelf.Key, name)).Except(own));
         Furnish(shelves);
     }
 

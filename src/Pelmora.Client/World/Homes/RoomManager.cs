@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class RoomManager : SingleComponent<RoomManager>
 {
     /// <summary>How long a room waits for pieces whose files don't come; they appear when they do.</summary>
-    private const double MostSecondsOfSection = 8;
+    internal const double LongestWaitForFiles = 8;
 
     private readonly List<Routine> loaders = [];
 
@@ -244,7 +244,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         List<Routine> running = pieces.ConvertAll(piece => StartRoutine(load(piece)));
         loaders.RemoveAll(static loader => loader.IsDone);
         loaders.AddRange(running);
-        yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), MostSecondsOfSection);
+        yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), LongestWaitForFiles);
 
         // Files come in any order, and the depth order depends on it: everybody must see the same room.
         engine.PutFirst(pieces.Select(static piece => piece.ID));

@@ -58,4 +58,18 @@ public sealed class LumkoRoomTests : LocationTest
 
         static bool IsOnTop(IsoParameters small, IsoParameters table) => small.isoZ > 0 && IsoEngine.isTable(table.isoTag);
     }
+
+    [Theory]
+    [InlineData("Sofa6.xml")]
+    [InlineData("FurnitureShop.json")]
+    public void A_file_that_hangs_holds_the_visitor_up_for_a_moment_only(string file)
+    {
+        Held[file] = true;
+        Lost.Add("TV2");
+        Shop = """{"Sofa":{"Sofa1":["G",10],"Sofa2":["G",10],"Sofa3":["G",10],"Sofa6":["G",10]}}""";
+        double begun = Frame.Time;
+        Enter("LumkoHome");
+        Assert.InRange(Frame.Time - begun, 0, 11);
+        Assert.Equal(73, Grid.getIsoParemetersList().Count(piece => !RoomEntry.IsNotFurnishing(piece.isoTag)));
+    }
 }
