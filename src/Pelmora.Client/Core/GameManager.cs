@@ -104,6 +104,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         Object.Add<LoadingManager>();
         Object.Add<SocketMultiplayer>();
         Object.Add<SocketDataCommunication>();
+        Object.Add<Renewal>();
         Object.Add<LastPurchase>();
         Object.Add<Deliveries>();
         Object.Add<NPCDialogManager>();

@@ -18,11 +18,6 @@ internal static class Awaited
     /// <summary>What this game has told and what nobody has asked anew since.</summary>
     private static readonly HashSet<string> told = new(StringComparer.Ordinal);
 
-    private static bool hasAsked;
-
-    /// <summary>Something that was asked in this game may have been answered over a line that was lost.</summary>
-    public static bool IsAny => hasAsked && Read().Length > 0;
-
     /// <summary>A network gives its players the same number on each server.</summary>
     private static string Key => $"{GameSettings.Current.ServerHost} {GameManager.platform} {GameManager.user_id}";
 
@@ -37,7 +32,6 @@ internal static class Awaited
         // Whoever has ended a friendship alone may ask a friend again.
         if (NewsOf(outcome, userID) is null)
         {
-            hasAsked = true;
             Keep(Read().Append($"{outcome} {userID}").Distinct().TakeLast(Most));
         }
     }

@@ -28,8 +28,6 @@ internal static class StateDocument
         }
 
         Log.Info("successfully initialization");
-        GameManager.initializationData = state;
-        TakeSettings(state);
         Unfold(state);
         state.Find("friendsList")?.Remove(GameManager.user_id);
         if (!state.Has("stickersName"))
@@ -38,6 +36,13 @@ internal static class StateDocument
         }
 
         AddMenus(state);
+        if (Renewal.instance.Takes(state))
+        {
+            return;
+        }
+
+        GameManager.initializationData = state;
+        TakeSettings(state);
         Main.instance.HasBegun = true;
         Main.instance.Preload();
 

@@ -42,7 +42,7 @@ public sealed class CareerTests : WindowTest
         Tap("changeButton");
         IsUnplugged = false;
         Pass(6);
-        Assert.Equal(["""{"command":"updateTime"}"""], TakeSent());
+        Assert.Equal(["""{"command":"init"}"""], TakeSent());
         Tap("changeButton");
         Assert.Equal(["""{"command":"selectProfession","profession":"florist"}"""], TakeSent());
 

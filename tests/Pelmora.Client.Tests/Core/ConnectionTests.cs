@@ -236,30 +236,33 @@ public sealed class ConnectionTests : GuiTest
 
         Pass(0.2);
         Assert.Equal(sent, string.Join('|', wires[2..].Select(wire => string.Join(' ', wire.Sent))));
-        Assert.Equal(seconds < 1 ? ["init"] : [], wires[0].Sent);
     }
 
-    [Theory]
-    [InlineData("successfullySetQuestVariables", "init")]
-    [InlineData("successfullyOpenedBox successfulPurchase", "init")]
-    [InlineData("successfulPurchase successfulPurchase", "updateTime")]
-    public void Whoever_lost_the_answer_to_an_order_asks_for_the_whole_state(string heard, string asked)
+    /// <summary>The first state was told before the player's last deed, and would undo it.</summary>
+    [Fact]
+    public void After_a_loss_the_state_is_taken_over_in_place_once_it_has_all_that_the_player_did()
     {
+        Data.onMessage.Add(Dispatch.onDataMessage);
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
-        Assert.All(["openBox", "buy", "buy"], static order => Assert.True(SocketDataCommunication.Order(order)));
-        foreach (string answer in heard.Split(' '))
+        Json rooms = Owned.Rooms;
+        wires[0].State = SocketState.Closed;
+        Pass(1);
+        wires[^1].State = SocketState.Open;
+        Pass(1);
+        GameManager.initializationData["status"] = "away";
+        for (int answer = 1; answer <= 2; answer++)
         {
-            wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{answer}}"}"""));
+            Assert.Equal(Enumerable.Repeat("init", answer), wires[^1].Sent);
+            wires[^1].Incoming.Enqueue("""
+                {"command":"initialization","initializationData":{"status":"away","goldCoins":"4","interiorUnity":"{\"0\":{},\"1\":{} }"} }
+                """u8.ToArray());
+            Pass(1);
+            Assert.Equal((answer == 1 ? 6 : 4, "7"), (Wallet.Gold, Whereabouts.ID));
         }
 
-        Pass(0.2);
-        wires[0].State = SocketState.Closed;
-        Pass(6);
-        wires[^1].State = SocketState.Open;
-        Pass(0.2);
-        Assert.Equal(asked, string.Concat(wires[^1].Sent));
+        Assert.Equal(2, rooms.Count);
     }
 
     /// <summary>The gears would turn for ever, or the letters still lie in the mailbox.</summary>
@@ -402,35 +405,12 @@ public sealed class ConnectionTests : GuiTest
         Assert.True(Data.HasFinished());
     }
 
-    [Theory]
-    [InlineData("successEffectOnUser", 2, "init")]
-    [InlineData("moving", 12, "")]
-    [InlineData("succesfullySendedPackage", 2, "")]
-    [InlineData(null, 45, "init")]
-    public void Whoever_lost_the_answer_to_a_parcel_asks_for_the_whole_state(string? heard, int seconds, string asked)
-    {
-        Data.StartRoutine(Data.Connect("wss://a/"));
-        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
-        wires.ForEach(wire => wire.State = SocketState.Open);
-        Pass(0.2);
-        Assert.True(SocketMultiplayer.Order("sendPackage"));
-        if (heard is not null)
-        {
-            wires[1].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{heard}}"}"""));
-        }
-
-        Pass(seconds);
-        wires[1].State = SocketState.Closed;
-        Pass(0.2);
-        Assert.Equal(asked, string.Concat(wires[0].Sent));
-    }
-
     /// <summary>The parcel's things still show in the game, and would be sent a second time.</summary>
     [Theory]
     [InlineData("dead")]
     [InlineData("closed")]
     [InlineData("opening")]
-    public void Who_lost_both_lines_orders_nothing_until_the_state_has_come(string data)
+    public void Who_lost_both_lines_hears_the_state_and_orders_again(string data)
     {
         Data.StartRoutine(Data.Connect("wss://a/"));
         Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
@@ -454,7 +434,7 @@ public sealed class ConnectionTests : GuiTest
         Multiplayer.Reopen();
         wires[^1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal((true, false, 1), (Multiplayer.isConnected, SocketMultiplayer.Order("sendPackage"), Notices));
+        Assert.True(Multiplayer.isConnected);
 
         // The first answer is lost too.
         for (int answer = 0; answer < 2; answer++)
@@ -462,19 +442,14 @@ public sealed class ConnectionTests : GuiTest
             wires.Last(wire => wire.Host == "a").State = SocketState.Closed;
             Pass(6);
             wires[^1].State = SocketState.Open;
-            Pass(0.2);
+            Pass(1);
             Assert.Equal(["init"], wires[^1].Sent);
         }
 
-        Assert.Equal(0, Notices);
-        wires[^1].Incoming.Enqueue("""{"command":"initialization"}"""u8.ToArray());
+        Data.onMessage.Add(Dispatch.onDataMessage);
+        wires[^1].Incoming.Enqueue("""{"command":"initialization","initializationData":{"goldCoins":"4"} }"""u8.ToArray());
         Pass(0.2);
-        Assert.Equal((1, true), (Notices, SocketMultiplayer.Order("sendPackage")));
-        wires[^1].State = SocketState.Closed;
-        Pass(6);
-        wires[^1].State = SocketState.Open;
-        Pass(0.2);
-        Assert.Equal(["updateTime"], wires[^1].Sent);
+        Assert.Equal((4, 0, true), (Wallet.Gold, Notices, SocketMultiplayer.Order("sendPackage")));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class BuyingTests : WindowTest
 
         IsUnplugged = false;
         Pass(6);
-        Assert.Equal(["""{"command":"updateTime"}"""], TakeSent());
+        Assert.Equal(["""{"command":"init"}"""], TakeSent());
         buying.buy();
         Assert.Single(TakeSent());
     }

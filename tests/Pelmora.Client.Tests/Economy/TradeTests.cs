@@ -168,8 +168,8 @@ public class TradeTests : WindowTest
         Assert.False(window.IsAlive);
         IsUnplugged = false;
         SocketMultiplayer.instance.Reopen();
-        Pass(1);
-        Assert.Equal(["""{"command":"updateTime"}"""], TakeSent());
+        Pass(2);
+        Assert.Equal(["""{"command":"init"}"""], TakeSent());
     }
 
     [Fact]

@@ -13,9 +13,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>A server that can't bear a message hangs up within so many seconds.</summary>
     private const double SecondsToHangUp = 5;
 
-    /// <summary>An order is answered within so many seconds. Some refusals have no answer.</summary>
-    private const double LongestAnswer = 10;
-
     private const int LongestLine = 600;
 
     /// <summary>In letters. The server reads nothing longer before it knows who speaks.</summary>
@@ -28,9 +25,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     /// <summary>What was earned or set, and sent a moment ago.</summary>
     private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
-
-    /// <summary>Each <see cref="Order"/> whose answer is still to come. They are answered in turn.</summary>
-    private readonly List<(string Command, double SentAt)> orders = [];
 
     private double nextTry;
     private double heardAt;
@@ -62,6 +56,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     /// <summary>Something waits for the connection that must not be lost.</summary>
     internal bool HasUnsent => waiting.Exists(static letter => letter.Until == double.PositiveInfinity);
+
+    /// <summary>Something that lasts was sent, and nothing was heard since: the line may hang, and the server not know of it yet.</summary>
+    internal bool IsUnheard => inDoubt.Exists(sent => sent.SentAt >= heardAt && IsInDoubt(sent.SentAt));
 
     internal abstract Fates Fates { get; }
 
@@ -99,19 +96,15 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return isThere;
     }
 
-    /// <summary>
-    /// Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not. Until it is known what became of the last
-    /// one, the game still shows what that has taken.
-    /// </summary>
+    /// <summary>Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not.</summary>
     public static bool IsThereOrTells()
     {
-        string? problem = !instance.IsOpen ? "NoConnection" : SocketDataCommunication.instance.IsStateAwaited ? "PurchaseUnanswered" : null;
-        if (problem is not null)
+        if (!instance.IsOpen)
         {
-            Notices.Show(problem);
+            Notices.Show("NoConnection");
         }
 
-        return problem is null;
+        return instance.IsOpen;
     }
 
     /// <summary>The game is closed. Called with each frame until everything is sent that must not be lost.</summary>
@@ -177,11 +170,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         {
             waiting.Add(letter);
         }
-
-        if (fate == Fate.Ordered)
-        {
-            orders.Add((command, Frame.Time));
-        }
     }
 
     protected override void Update()
@@ -216,16 +204,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
-        bool isUncertain = GiveUpWhatEndsIt()
-            || orders.Exists(order => Frame.Time - order.SentAt < LongestAnswer || MayBeDeadSince(order.SentAt));
-        orders.Clear();
+        GiveUpWhatEndsIt();
         waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
         inDoubt.Clear();
         onClose.Raise();
-        if (isUncertain)
-        {
-            SocketDataCommunication.instance.StartAnew();
-        }
+        Renewal.instance.Begin();
     }
 
     /// <summary>Sends something short, before a long message that has waited for the connection.</summary>
@@ -233,17 +216,12 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
     }
 
-    /// <summary>Nothing has come since then, as on a line that is dead and isn't known to be.</summary>
-    protected bool MayBeDeadSince(double time) => heardAt <= time && IsInDoubt(time);
-
     /// <summary>Drops what was of use only where the player was.</summary>
     protected void DropWaiting() => waiting.RemoveAll(static letter => letter.Until != double.PositiveInfinity);
 
     protected virtual void Heard(string text)
     {
         heardAt = Frame.Time;
-        orders.RemoveRange(0, orders.FindIndex(order => Fates.IsConfirmed(order.Command, text)) + 1);
-        orders.RemoveAll(static order => Frame.Time - order.SentAt >= LongestAnswer);
         inDoubt.RemoveAll(sent => Fates.IsConfirmed(sent.Letter.Command, text));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
@@ -256,20 +234,18 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// What is far too long and has ended the connection twice isn't sent a third time, or the player would never get back in. The state
     /// shows what holds instead.
     /// </summary>
-    private bool GiveUpWhatEndsIt()
+    private void GiveUpWhatEndsIt()
     {
         Letter? heaviest = inDoubt.Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt < SecondsToHangUp)
             .Select(static sent => sent.Letter).Where(static letter => letter.Text.Length > LongestBearable)
             .MaxBy(static letter => letter.Text.Length);
-        bool isGivenUp = heaviest is not null && heaviest == suspect;
-        if (isGivenUp)
+        if (heaviest is not null && heaviest == suspect)
         {
-            Log.Warn($"{heaviest!.Command} has ended {Name} twice and is given up");
+            Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
             inDoubt.RemoveAll(sent => sent.Letter == heaviest);
         }
 
         suspect = heaviest;
-        return isGivenUp;
     }
 
     private void Post(Letter letter)

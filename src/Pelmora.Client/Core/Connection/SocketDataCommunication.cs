@@ -12,8 +12,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     private int pause;
     private bool isLastAsked;
     private bool isLastAnswered;
-    private bool isStateLost;
-    private double askedAt;
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
@@ -53,12 +51,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             """,
     };
 
-    /// <summary>
-    /// An order's answer was lost, and the state that tells its result is still to come. A server that says other things instead won't send
-    /// it.
-    /// </summary>
-    internal bool IsStateAwaited => isStateLost && (!isConnected || MayBeDeadSince(askedAt));
-
     /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
     internal override bool HasFinished()
     {
@@ -71,34 +63,10 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         return !HasUnsent && (isLastAnswered || !isConnected);
     }
 
-    /// <summary>
-    /// Asks for the whole state again, since the answer to an order was lost: the result is in it. The player comes home. This connection
-    /// may be lost as well, known or not: then it asks once more when it is back.
-    /// </summary>
-    internal void StartAnew()
-    {
-        isStateLost = true;
-        askedAt = Frame.Time;
-        if (IsOpen)
-        {
-            Send("init");
-        }
-    }
-
     protected override void Opened()
     {
-        bool saysNothing = attempts > 0 && !HasUnsent;
         attempts = 0;
         base.Opened();
-        if (isStateLost)
-        {
-            StartAnew();
-        }
-        else if (saysNothing && State.Count > 0)
-        {
-            // Until it hears something, the server doesn't know who is back, and others can neither ask nor tell the player anything.
-            Send("updateTime");
-        }
     }
 
     protected override void Introduce() => Send("updateBalance");
@@ -107,13 +75,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     {
         pause = 0;
         isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);
-        bool isStateBack = isStateLost && text.Contains("\"initialization\"", StringComparison.Ordinal);
-        isStateLost &= !isStateBack;
         base.Heard(text);
-        if (isStateBack)
-        {
-            Notices.Show("HomeAfterLoss");
-        }
     }
 
     protected override void Closed()

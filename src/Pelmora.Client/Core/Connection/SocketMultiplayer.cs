@@ -8,6 +8,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
     private Routine? returning;
 
+    /// <summary>It was lost, and the player is in no place since.</summary>
+    private bool isLost;
+
     /// <summary>Whatever lasts is done however late the connection comes back: the player has seen it done.</summary>
     internal override Fates Fates { get; } = new()
     {
@@ -65,8 +68,20 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         base.Deliver(msg);
     }
 
+    protected override void Heard(string text)
+    {
+        base.Heard(text);
+        if (isLost && text.Contains("\"successfullyConnectedTo", StringComparison.Ordinal))
+        {
+            // Only from here on the server tells what happens.
+            isLost = false;
+            Renewal.instance.Begin();
+        }
+    }
+
     protected override void Closed()
     {
+        isLost = true;
         DropWaiting();
         base.Closed();
     }

@@ -48,11 +48,6 @@ public sealed partial class Main
         {
             Preload();
         }
-        else if (State.Count > 0 && Awaited.IsAny)
-        {
-            // Somebody may have said yes meanwhile, and only the state tells it.
-            SocketDataCommunication.instance.StartAnew();
-        }
         else if (State.Count > 0)
         {
             Places.GoHome();

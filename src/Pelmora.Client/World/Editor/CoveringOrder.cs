@@ -102,7 +102,7 @@ internal sealed class CoveringOrder : Component
 
     protected override void LateUpdate()
     {
-        if (SocketDataCommunication.instance.IsStateAwaited)
+        if (Renewal.instance.IsUnderWay)
         {
             return;
         }

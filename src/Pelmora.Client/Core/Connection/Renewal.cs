@@ -1,0 +1,86 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// Brings the game up to date after a line was lost: news and answers that were on their way then never come, and only the whole state has
+/// them. It is asked for quietly as soon as the server has all that was in doubt, and taken over where the player is.
+/// </summary>
+internal sealed class Renewal : LastingComponent<Renewal>
+{
+    /// <summary>What the player did so many seconds ago has arrived, over whichever line.</summary>
+    private const double Calm = 0.5;
+
+    /// <summary>A server that keeps silent for so long won't tell the state.</summary>
+    private const double LongestAnswer = 10;
+
+    private Routine? asking;
+    private bool isDue;
+
+    /// <summary>Questions for the state that may still be answered.</summary>
+    private int open;
+
+    /// <summary>All that was known of the player at the last question.</summary>
+    private string known = "";
+
+    /// <summary>What the game shows may be out of date.</summary>
+    public bool IsUnderWay => asking is { IsRunning: true };
+
+    /// <summary>Asks for the state, or once more if an answer is on its way that may lack something.</summary>
+    public void Begin()
+    {
+        isDue = State.Count > 0;
+        if (isDue && !IsUnderWay)
+        {
+            asking = StartRoutine(Ask());
+        }
+    }
+
+    /// <summary>
+    /// Takes the state over, unless it lacks what the player has done or heard since it was asked for. False if nobody has asked for it
+    /// here, and the game begins with it.
+    /// </summary>
+    public bool Takes(Json state)
+    {
+        if (open == 0 || state.Has("banned"))
+        {
+            return false;
+        }
+
+        open--;
+        if (isDue || Renewed.Facts() != known)
+        {
+            Begin();
+        }
+        else if (open == 0)
+        {
+            asking?.Stop();
+            Renewed.TakeOver(state);
+        }
+
+        return true;
+    }
+
+    private IEnumerator Ask()
+    {
+        SocketDataCommunication data = SocketDataCommunication.instance;
+        while (isDue)
+        {
+            if (!data.isConnected)
+            {
+                open = 0;
+                yield return Wait.Until(() => data.isConnected);
+            }
+
+            // What waits for the other line, or hangs there, the state doesn't have yet.
+            yield return Wait.Until(static () => SocketMultiplayer.instance is { HasUnsent: false, IsUnheard: false });
+            known = Renewed.Facts();
+            yield return Wait.Seconds(Calm);
+            if (data.isConnected && Renewed.Facts() == known)
+            {
+                isDue = false;
+                open++;
+                SocketDataCommunication.Send("init");
+                yield return Wait.Until(() => isDue, LongestAnswer);
+            }
+        }
+    }
+}
