@@ -104,8 +104,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
 
     /// <summary>
     /// A piece that would lie one cell off the seams of those around it joins on to them, to the newest first: the pieces of a rug are
-    /// bought one by one, and nobody points to the cell. Otherwise, or where nothing fits beyond the seam, one that would leave a strip
-    /// free in a corner of the room goes there.
+    /// bought one by one, and nobody points to the cell. But it must fit there, and cover something new: a strip that is narrower than a
+    /// piece is pointed at, too. Otherwise one that would leave a strip free in a corner of the room goes there.
     /// </summary>
     private GridPoint Join(Stretch pointed)
     {
@@ -117,7 +117,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
             var seam = new GridPoint(
                 Math.Max(Nearest(piece.isoPointX, at.X), HomeGrid.FirstX), Math.Max(Nearest(piece.isoPointY, at.Y), HomeGrid.FirstY));
             if (piece.orientation == pointed.Side && piece.sortingOrder > newest
-                && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1 && IsFree(pointed, seam))
+                && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1 && IsFree(pointed, seam)
+                && (seam == at || laid.getIsoName(pointed.IdOf(seam)) != pointed.Name))
             {
                 (joined, newest) = (seam, piece.sortingOrder);
             }
