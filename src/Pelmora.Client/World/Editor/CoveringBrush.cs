@@ -29,6 +29,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
             : preview.addFloorIso(isoName, Kind, Carried, -1, -1, 0);
         if (IsReady)
         {
+            PieceOf(Carried)?.ShowInHand();
             Notices.Show("PlaceStretch");
         }
     }
@@ -73,6 +74,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
 
     /// <summary>Is it shown in its own colours there?</summary>
     protected abstract bool IsFree(Stretch stretch, GridPoint at);
+
+    private CoveringController? PieceOf(string id) => preview.getIsoObject(id)?.Get<CoveringController>();
 
     private void Begin(bool isTap)
     {
@@ -144,6 +147,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
                 continue;
             }
 
+            PieceOf(id)?.ShowInHand();
             preview.setPositionPoint(id, at.X, at.Y, 0);
             if (!IsFree(drawn, at))
             {
@@ -160,7 +164,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
     /// <summary>Before its first frame a piece takes the colour of its own picture, afterwards the one that it is told.</summary>
     private void Tint(string id, Color color)
     {
-        if (preview.getIsoSpriteRendrer(id) is SpriteRenderer own && own.Object.Get<CoveringController>() is { } piece)
+        if (preview.getIsoSpriteRendrer(id) is SpriteRenderer own && PieceOf(id) is { } piece)
         {
             own.Color = color;
             piece.color = color;
