@@ -20,6 +20,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>What a message must hold to matter here; most are about walks and don't.</summary>
     private static readonly SearchValues<string> interesting = SearchValues.Create(
         ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions",
+         "\"questVariables\"", "\"takenQuests\"", "\"thingsInventoryUnity\"",
          "successfullyTakeGiftEntries", "successfullyCancelledSubscription",
          "denyAccess", "roomInEditMode", "enterLocationPassword", "locationNotExist"],
         StringComparison.Ordinal);
@@ -299,7 +300,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         switch (news.TextOf("command"))
         {
             case "successfullyTakeGiftEntries":
-                display?.exclamation?.Destroy();
+                display?.exclamation.Alive()?.Object.Destroy();
                 break;
             case "updateSubscriptions" or "successfullyCancelledSubscription":
                 Countdowns.EndSubscription();
@@ -308,6 +309,8 @@ public sealed class GUIManager : SingleComponent<GUIManager>
                 ForgetTravelRequest();
                 break;
         }
+
+        display?.MarkQuests();
     }
 
     /// <summary>A journey that was asked for won't come about: the next one may be asked for.</summary>

@@ -61,6 +61,31 @@ public sealed class QuestTests : WindowTest
         Assert.Equal(isDone, Opened<Buying>() is null);
     }
 
+    [Fact]
+    public void What_can_be_handed_in_is_ticked_and_marks_the_book_on_the_display()
+    {
+        Sheet("Exclamation", ("Exclamation.png", 20, 40));
+        State["takenQuests"].Remove("daily");
+        GUIManager.instance!.Init("Player");
+        Open<Quests>();
+        Tap("main0");
+        Assert.Equal(("", false), Marked());
+
+        // The book itself was the quest.
+        Answer("""{"command":"successfullySetQuestVariables","questVariables":{"openQuestsAction":1} }""");
+        Assert.Equal(("main0", true), Marked());
+        Sent.Clear();
+        Tap("CompleteQuest");
+        Assert.Equal(["""{"command":"tryCompleteQuest","type":"main","index":"0"}"""], TakeSent());
+
+        Answer($$$"""{"command":"successfullyCompletedQuest","type":"main","index":"0",{{{Folded}}},"takenQuests":{"main":{"3":1} }}""");
+        Assert.Equal(("", false), Marked());
+
+        static (string Rows, bool Display) Marked() => (
+            string.Join(' ', Find("questsContainer").Children.Where(row => row.Find("daw") is { ActiveSelf: true }).Select(row => row.Name)),
+            GUIManager.instance!.gui.Tree().Single(part => part.Name == "Quests").Find("Exclamation") is not null);
+    }
+
     [Theory]
     [InlineData("main", "3", "MainQuests", "Main3", "Lumko.png")]
     [InlineData("additional", "1", "AdditionalQuests", "Additional1", "Lumko.png")]
@@ -133,16 +158,24 @@ public sealed class QuestTests : WindowTest
         Quests book = Open<Quests>();
         Assert.Equal(["event19", "daily1"], Rows);
         State["takenQuests"]["event"] = Json.Object();
+        State["completedQuests"] = Json.Parse("""{"event":{"19":1,"20":1} }""");
         book.loadQuests();
         Assert.Equal(["daily1"], Rows);
         Assert.Contains("FestivalQuestDone", Texts(Find("questsContainer")));
+    }
 
-        // Favours are looked for until all have been done.
-        Assert.Contains("WhoGivesQuests", Texts(Find("questsContainer")));
+    /// <summary>Some servers list the completed quests, others note something of each.</summary>
+    [Theory]
+    [InlineData("{}", "NoQuestYet WhoGivesQuests NoQuestYet")]
+    [InlineData("""{"main":{"0":1},"additional":[],"daily":[2]}""", "NoQuestYet WhoGivesQuests DailyQuestDone")]
+    [InlineData("""{"main":["0","3","4"],"additional":{"0":1}}""", "StoryFinished FavoursFinished NoQuestYet")]
+    public void An_empty_page_says_that_all_is_done_only_when_it_is(string completed, string notes)
+    {
         State["AdditionalQuests"] = Json.Parse("""{"0":{}}""");
-        State["completedQuests"] = Json.Parse("""{"additional":{"0":1} }""");
-        book.loadQuests();
-        Assert.Contains("FavoursFinished", Texts(Find("questsContainer")));
+        State["takenQuests"] = Json.Object();
+        State["completedQuests"] = Json.Parse(completed);
+        Open<Quests>();
+        Assert.Equal(notes, string.Join(' ', Texts(Find("questsContainer")).Where(text => text != "BlockedQuest")));
     }
 
     [Fact]

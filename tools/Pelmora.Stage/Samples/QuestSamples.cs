@@ -4,7 +4,8 @@ namespace Pelmora.Stage;
 internal sealed class QuestSamples : Samples
 {
     private const string FullBook = """
-        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"0": 1}, "event": {}}}
+        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"0": 1}, "event": {}},
+         "completedQuests": {"event": {"19": 1, "21": 1, "27": 1, "35": 1, "41": 1}}}
         """;
 
     protected override Sample[] Windows =>

@@ -18,9 +18,13 @@ public sealed record QuestKind(string Name, string CatalogueKey, string TextKey)
     /// <summary>The quests of this kind that the player carries; null if the state doesn't list the kind.</summary>
     public Json? Book => State.Find("takenQuests", Name);
 
-    /// <summary>The player has completed every quest of this kind.</summary>
-    public bool IsExhausted =>
-        State.Find("completedQuests", Name) is { } done && Catalogue?.Names.All(done.Has) == true;
+    /// <summary>The player has completed every quest of this kind; a day has only one.</summary>
+    public bool IsExhausted => State.Find("completedQuests", Name) is { Count: > 0 } done
+        && (this == Daily || Catalogue?.Names.All(done.Contains) == true);
 
     public IEnumerable<Quest> Taken => (Book?.Names ?? []).Select(index => new Quest(this, index));
+
+    /// <summary>Those of the carried quests that have their row in the book: a festival and a day have room for one.</summary>
+    public IEnumerable<Quest> Listed =>
+        (this == Event ? Taken.Take(1) : this == Daily ? Taken.TakeLast(1) : Taken).Where(static quest => quest.IsKnown);
 }

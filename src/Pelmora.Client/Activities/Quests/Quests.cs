@@ -29,16 +29,15 @@ public sealed class Quests : GameWindow
         }
 
         questsContainer.DestroyChildren();
-        AddRows(QuestKind.Main.Taken, top: 549);
-        AddRows(QuestKind.Additional.Taken, top: 291);
-        NoteIfNone(QuestKind.Main, "StoryFinished", bottom: 420, height: 180, name: "noStory");
-        NoteIfNone(QuestKind.Additional, QuestKind.Additional.IsExhausted ? "FavoursFinished" : "WhoGivesQuests",
-            bottom: 250, height: 100, name: "noFavours");
-        NoteIfNone(QuestKind.Daily, "DailyQuestDone", bottom: 38, height: 64, name: "noDaily");
+        AddRows(QuestKind.Main, top: 549);
+        AddRows(QuestKind.Additional, top: 291);
+        NoteIfNone(QuestKind.Main, "StoryFinished", "NoQuestYet", bottom: 420, height: 180, name: "noStory");
+        NoteIfNone(QuestKind.Additional, "FavoursFinished", "WhoGivesQuests", bottom: 250, height: 100, name: "noFavours");
+        NoteIfNone(QuestKind.Daily, "DailyQuestDone", "NoQuestYet", bottom: 38, height: 64, name: "noDaily");
         if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
         {
-            AddRows(QuestKind.Event.Taken.Take(1), top: 143);
-            NoteIfNone(QuestKind.Event, "FestivalQuestDone", bottom: 148, height: 64, name: "noFestival");
+            AddRows(QuestKind.Event, top: 143);
+            NoteIfNone(QuestKind.Event, "FestivalQuestDone", "NoQuestYet", bottom: 148, height: 64, name: "noFestival");
         }
         else
         {
@@ -47,7 +46,7 @@ public sealed class Quests : GameWindow
             Label(T("BlockedQuest"), (14, 4), (275, 68), grey, on: placard, name: "BlockedQuest");
         }
 
-        AddRows(QuestKind.Daily.Taken.TakeLast(1), top: 33);
+        AddRows(QuestKind.Daily, top: 33);
     }
 
     /// <summary>Shows a quest on the right page.</summary>
@@ -117,6 +116,7 @@ public sealed class Quests : GameWindow
 
             loadQuests();
         });
+        OnData("successfullySetQuestVariables", _ => TickDone());
         OnData("successfullyCompletedQuest", OnCompleted);
         OnData("successfulPurchase", purchase =>
         {
@@ -146,21 +146,21 @@ public sealed class Quests : GameWindow
         }
     }
 
-    /// <summary>An empty part of the page says where more is to be had.</summary>
-    private void NoteIfNone(QuestKind kind, string key, float bottom, float height, string name)
+    /// <summary>An empty part of the page says that all is done, or where more is to be had.</summary>
+    private void NoteIfNone(QuestKind kind, string done, string open, float bottom, float height, string name)
     {
         if (!kind.Taken.Any())
         {
-            string note = T(key).Replace("{0}", ServerDate.NextMidnight, StringComparison.Ordinal);
+            string note = T(kind.IsExhausted ? done : open).Replace("{0}", ServerDate.NextMidnight, StringComparison.Ordinal);
             Label(note, (62, bottom), (264, height), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: name);
         }
     }
 
-    private void AddRows(IEnumerable<Quest> quests, float top)
+    private void AddRows(QuestKind kind, float top)
     {
         Atlas? portraits = Shared.Sheet("SmallCharacters");
         var letters = new Lettering(18, rowInk) { Align = Alignment.MiddleLeft, Spacing = 0.8f, Fits = true };
-        foreach ((int place, Quest quest) in quests.Where(quest => quest.IsKnown).Index())
+        foreach ((int place, Quest quest) in kind.Listed.Index())
         {
             Image row = Picture("ButtonQuest.png", (42, top - (RowStep * place)), on: questsContainer, name: quest.Key);
             rows.Add(quest.Key, row, Art("ButtonQuestChosen.png"));
@@ -171,6 +171,24 @@ public sealed class Quests : GameWindow
             if (hasGiver)
             {
                 Picture(portraits?[quest.Character + ".png"], (10, 10), on: row, name: quest.Character);
+            }
+
+            row.Object.OwnedMark((left - 34, hasGiver ? 2 : 21)).Object.ActiveSelf = quest.IsDone;
+        }
+    }
+
+    /// <summary>A deed was counted while the book is open.</summary>
+    private void TickDone()
+    {
+        foreach (Quest quest in QuestKind.All.SelectMany(static kind => kind.Listed).Where(static quest => quest.IsDone))
+        {
+            if (questsContainer.Find(quest.Key)?.Find("daw") is { ActiveSelf: false } tick)
+            {
+                tick.ActiveSelf = true;
+                if (quest == shown)
+                {
+                    generateNeeds(quest);
+                }
             }
         }
     }

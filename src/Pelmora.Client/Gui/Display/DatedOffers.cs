@@ -60,19 +60,6 @@ internal sealed class DatedOffers(long serverTime)
         }
     }
 
-    /// <summary>Marks the calendar while a gift waits in it.</summary>
-    public static SceneObject? MarkCalendar(Image calendar)
-    {
-        if (!CalendarEntries.HasGift || Shared.Sheet("Exclamation") is not { } exclamationAtlas)
-        {
-            return null;
-        }
-
-        Image mark = calendar.Object.Picture(exclamationAtlas["Exclamation.png"], (46.6f, 0), name: "Exclamation");
-        Juggler.instance.add(new JugglerData(mark, exclamationAtlas.List, exclamationAtlas, "Exclamation.png", 24, "Exclamation"));
-        return mark.Object;
-    }
-
     /// <summary>While there are surprise boxes, they have its place: it stands beside them then, or below on a narrow screen.</summary>
     private Pair PlaceOfLimitShop(float width) =>
         !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);

@@ -25,6 +25,8 @@ internal sealed class Display(GUIManager manager, string mode)
     private readonly Json state = State;
     private readonly DatedOffers offers = new(GameManager.instance.m_time);
     private Image? calendar;
+    private Image? questBook;
+    private Image? questMark;
 
     public Label? m_diamondsText { get; private set; }
 
@@ -39,17 +41,18 @@ internal sealed class Display(GUIManager manager, string mode)
     public NeedsStrip? gameStrip { get; private set; }
 
     /// <summary>The mark on the calendar while a gift waits in it.</summary>
-    public SceneObject? exclamation { get; private set; }
+    public Image? exclamation { get; private set; }
 
     public float Width => root.Rect!.Width;
 
     /// <summary>Marks the calendar once its gift is due; the mark goes with the gift.</summary>
-    public void MarkCalendar()
+    public void MarkCalendar() => exclamation = Mark(calendar, exclamation, CalendarEntries.HasGift, (46.6f, 0));
+
+    /// <summary>Marks the quest book while a quest in it can be handed in.</summary>
+    public void MarkQuests()
     {
-        if (calendar.Exists() && !exclamation.Exists())
-        {
-            exclamation = DatedOffers.MarkCalendar(calendar);
-        }
+        bool isDue = QuestKind.All.Any(static kind => kind.Listed.Any(static quest => quest.IsDone));
+        questMark = Mark(questBook, questMark, isDue, (-8, 0));
     }
 
     public void Build()
@@ -175,9 +178,10 @@ internal sealed class Display(GUIManager manager, string mode)
         soapStrip = Need(panel, "Hygiene", (133, 4), "SoapStrip", (168, 13), "soap");
         gameStrip = Need(panel, "Entertainment", (133, 34), "GameStrip", (168, 42), "game");
 
-        Book(panel, "Quests", (23, 83.3f), "Quests", "questsTextGO", "Quests", (13, 2));
+        questBook = Book(panel, "Quests", (23, 83.3f), "Quests", "questsTextGO", "Quests", (13, 2));
         Book(panel, "Profile", (14, 48.4f), "Profile", "profileTextGO", "Profile", (22, 0));
         Book(panel, "Notebook", (20, 10.2f), "FriendsList", "friendsListTextGO", "Friends", (16, 2));
+        MarkQuests();
     }
 
     private void LowerRight(SceneObject avatarsContainer)
@@ -196,6 +200,17 @@ internal sealed class Display(GUIManager manager, string mode)
         friends.generateAvatars(0);
         Picture("AvaArrowsBkg", bl, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars)
             .Object.Add<Quiet>();
+    }
+
+    private static Image? Mark(Image? button, Image? mark, bool isDue, Pair at)
+    {
+        if (isDue)
+        {
+            return mark.Alive() ?? button.Alive()?.Object.Animated("Exclamation", "Exclamation", at, framerate: 24, name: "Exclamation");
+        }
+
+        mark.Alive()?.Object.Destroy();
+        return null;
     }
 
     private static Label Countdown(Image icon, string name, Pair at) =>
@@ -217,12 +232,13 @@ internal sealed class Display(GUIManager manager, string mode)
         return strip;
     }
 
-    private void Book(SceneObject panel, string name, Pair at, string window, string textName, string key, Pair textAt)
+    private Image Book(SceneObject panel, string name, Pair at, string window, string textName, string key, Pair textAt)
     {
         Image book = Picture(name, bl, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
 
         // Between the icon and the rounded end.
         book.Object.Text(Shared.Text(key), (textAt.X + 16, textAt.Y), (68, 30), letters, name: textName);
+        return book;
     }
 }

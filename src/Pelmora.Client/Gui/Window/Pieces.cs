@@ -46,10 +46,11 @@ public static class Pieces
 
     /// <summary>A picture of a loaded sheet that runs through its frames: "Like" is "Like.png", "Like_0.png" and so on. Without a loop it
     /// goes when it has played once.</summary>
-    public static Image Animated(this SceneObject on, string sheet, string picture, Pair at, int framerate, bool loop = true)
+    public static Image Animated(
+        this SceneObject on, string sheet, string picture, Pair at, int framerate, bool loop = true, string? name = null)
     {
         Atlas? atlas = Shared.Sheet(sheet);
-        Image image = on.Picture(atlas?[picture + ".png"], at, name: picture + ".png");
+        Image image = on.Picture(atlas?[picture + ".png"], at, name: name ?? (picture + ".png"));
         if (atlas is not null)
         {
             Juggler.instance.add(new JugglerData(image, atlas, picture + ".png", framerate, id: "")
