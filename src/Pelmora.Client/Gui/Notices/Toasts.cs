@@ -16,8 +16,11 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     /// <summary>Clear of the dial and the tools beside it, and above the friends and the room editor's buttons.</summary>
     private static readonly Vector2 besideDial = new(-205, 172);
 
-    /// <summary>An open window takes the middle of the screen and shades the tools. A dialog's buttons stay below this.</summary>
-    private static readonly Vector2 besideWindow = new(-2, 172);
+    /// <summary>Above the buttons of a dialog or of the room editor, at the edge.</summary>
+    private static readonly Vector2 overButtons = new(-2, 172);
+
+    /// <summary>An open window takes the middle of the screen and shades the tools below it.</summary>
+    private static readonly Vector2 inCorner = new(-2, 2);
 
     private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", default, Corner.BottomRight);
     private readonly List<Image> notificationsPool = [];
@@ -71,7 +74,9 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     public void KeepClear()
     {
         bool isFurnishing = IsFurnishing;
-        Vector2 place = isFurnishing || GameManager.instance.windowsGUI.Get<GameWindow>() is not null ? besideWindow : besideDial;
+        Vector2 place = isFurnishing ? overButtons
+            : GameManager.instance.windowsGUI.Get<GameWindow>() is null ? besideDial
+            : GameManager.instance.dialogsGUI.Children.Count > 0 ? overButtons : inCorner;
         if (notificationsArea.Rect is { } area && area.AnchoredPosition != place)
         {
             area.AnchoredPosition = place;
