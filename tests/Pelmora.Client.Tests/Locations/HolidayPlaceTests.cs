@@ -102,6 +102,9 @@ public sealed class HolidayPlaceTests : LocationTest
         Pass(3);
         Assert.Single(Repairs);
         Assert.Equal(notices, Told);
+        State["eventValute"]["takeTime"] = GameManager.instance.m_time + 7200;
+        Chalet.Tap("BigTableRepair");
+        Assert.Equal(repairs < 2, Told.Contains("RepairNextVisitIn"));
         Assert.Equal(repairs < 2, Grid.getIsoObject("BigTableRepair").Exists());
     }
 

@@ -24,6 +24,9 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     private readonly HashSet<string> collected = [];
     private bool isRepaired;
 
+    /// <summary>How many seconds the server lets the player wait for the next repair.</summary>
+    private static long Rest => EventPurse.TimeOf("takeTime") - GameManager.instance.m_time;
+
     public void setActionOn(string ingredientID)
     {
         if (ingredientID == Own || TellsToComeBack() || !MayWorkOrTells())
@@ -68,19 +71,17 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
 
     private static bool MayWorkOrTells()
     {
-        long wait = EventPurse.TimeOf("takeTime") - GameManager.instance.m_time;
         int lacking = MoodNeeded - EventPurse.Second;
-        if (wait > 0)
+        if (Rest > 0)
         {
-            Notices.ShowText(
-                Shared.Text("canGetValuteTime") + Duration.ToTheMinute(wait));
+            Notices.ShowText(Shared.Text("canGetValuteTime") + Duration.ToTheMinute(Rest));
         }
         else if (lacking > 0)
         {
             Notices.ShowText($"{Shared.Text("notEnoughtMood")}{lacking}");
         }
 
-        return wait <= 0 && lacking <= 0;
+        return Rest <= 0 && lacking <= 0;
     }
 
     /// <summary>The first free cell before a thing. The train on its table and the garland on the fence are reached from behind.</summary>
@@ -157,7 +158,9 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     {
         if (isRepaired && RepairRecipe.Find(currentRecipe + 1) is not null)
         {
-            Notices.Show("RepairNextVisit");
+            Notices.ShowText(Rest > 0
+                ? Shared.Text("RepairNextVisitIn").Replace("{0}", Duration.ToTheMinute(Rest).TrimEnd(), StringComparison.Ordinal)
+                : Shared.Text("RepairNextVisit"));
         }
 
         return isRepaired;
