@@ -36,15 +36,11 @@ public sealed partial class FurnitureController
         }
     }
 
-    /// <summary>Shows at once how the piece looks in the owner's hand, and there again without a tint.</summary>
-    public void ShowInHand(Color? tint)
+    /// <summary>Tints the piece at once.</summary>
+    public void Tint(Color tint)
     {
-        sr.Color = tint ?? Color.White;
+        sr.Color = tint;
         render();
-        foreach (SpriteRenderer part in spriteRendererDict.Values.OfType<SpriteRenderer>())
-        {
-            Glimpse.Of(part, isInHand: tint is not null);
-        }
     }
 
     /// <summary>Is a part of the piece itself drawn at this place of the world, and not only the air around it?</summary>

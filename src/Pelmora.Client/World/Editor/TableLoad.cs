@@ -38,11 +38,11 @@ internal sealed class TableLoad(IsoEngine engine)
         }
     }
 
-    public void ShowInHand(Color? tint)
+    public void Tint(Color color)
     {
         foreach ((IsoParameters thing, _, _) in things)
         {
-            engine.getFurnitureController(thing.isoID)?.ShowInHand(tint);
+            engine.getFurnitureController(thing.isoID)?.Tint(color);
         }
     }
 
