@@ -90,7 +90,7 @@ internal sealed class CarriedPiece(IsoEngine engine, string isoTag) : ICarried
     /// <summary>It becomes one of the room's, where it is now.</summary>
     public void PutDown(string isoID)
     {
-        Tint(isFree: true);
+        Show(null);
         load.SetDown();
         engine.setAreaFurnitureIso(IsoEngine.placedIsoObject);
         engine.setIsoID(IsoEngine.placedIsoObject, isoID);
@@ -134,7 +134,7 @@ internal sealed class CarriedPiece(IsoEngine engine, string isoTag) : ICarried
         }
 
         string? refusal = PlacingRules.Refusal(engine, piece, at);
-        Tint(refusal is null);
+        Show(refusal is null ? Color.White : PlacingRules.Refused);
         return refusal;
     }
 
@@ -188,10 +188,9 @@ internal sealed class CarriedPiece(IsoEngine engine, string isoTag) : ICarried
         return new GridPoint(-width / 2, -length / 2);
     }
 
-    private void Tint(bool isFree)
+    private void Show(Color? tint)
     {
-        Color tint = isFree ? Color.White : PlacingRules.Refused;
-        engine.getFurnitureController(IsoEngine.placedIsoObject)?.Tint(tint);
-        load.Tint(tint);
+        engine.getFurnitureController(IsoEngine.placedIsoObject)?.ShowInHand(tint);
+        load.ShowInHand(tint);
     }
 }

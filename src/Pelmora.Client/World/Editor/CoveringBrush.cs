@@ -29,6 +29,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
             : preview.addFloorIso(isoName, Kind, Carried, -1, -1, 0);
         if (IsReady)
         {
+            PieceOf(Carried)?.ShowInHand();
             Notices.Show("PlaceStretch");
         }
     }
@@ -74,6 +75,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
     /// <summary>Is it shown in its own colours there?</summary>
     protected abstract bool IsFree(Stretch stretch, GridPoint at);
 
+    private CoveringController? PieceOf(string id) => preview.getIsoObject(id)?.Get<CoveringController>();
+
     private void Begin(bool isTap)
     {
         if (preview.getIsoParameters(Carried) is not { } piece)
@@ -104,8 +107,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
 
     /// <summary>
     /// A piece that would lie one cell off the seams of those around it joins on to them, to the newest first: the pieces of a rug are
-    /// bought one by one, and nobody points to the cell. Otherwise, or where nothing fits beyond the seam, one that would leave a strip
-    /// free in a corner of the room goes there.
+    /// bought one by one, and nobody points to the cell. But it must fit there, and cover something new: a strip that is narrower than a
+    /// piece is pointed at, too. Otherwise one that would leave a strip free in a corner of the room goes there.
     /// </summary>
     private GridPoint Join(Stretch pointed)
     {
@@ -117,7 +120,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
             var seam = new GridPoint(
                 Math.Max(Nearest(piece.isoPointX, at.X), HomeGrid.FirstX), Math.Max(Nearest(piece.isoPointY, at.Y), HomeGrid.FirstY));
             if (piece.orientation == pointed.Side && piece.sortingOrder > newest
-                && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1 && IsFree(pointed, seam))
+                && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1 && IsFree(pointed, seam)
+                && (seam == at || laid.getIsoName(pointed.IdOf(seam)) != pointed.Name))
             {
                 (joined, newest) = (seam, piece.sortingOrder);
             }
@@ -143,6 +147,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
                 continue;
             }
 
+            PieceOf(id)?.ShowInHand();
             preview.setPositionPoint(id, at.X, at.Y, 0);
             if (!IsFree(drawn, at))
             {
@@ -159,7 +164,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid) : ICarr
     /// <summary>Before its first frame a piece takes the colour of its own picture, afterwards the one that it is told.</summary>
     private void Tint(string id, Color color)
     {
-        if (preview.getIsoSpriteRendrer(id) is SpriteRenderer own && own.Object.Get<CoveringController>() is { } piece)
+        if (preview.getIsoSpriteRendrer(id) is SpriteRenderer own && PieceOf(id) is { } piece)
         {
             own.Color = color;
             piece.color = color;

@@ -36,11 +36,15 @@ public sealed partial class FurnitureController
         }
     }
 
-    /// <summary>Tints the piece at once.</summary>
-    public void Tint(Color tint)
+    /// <summary>Shows at once how the piece looks in the owner's hand, and there again without a tint.</summary>
+    public void ShowInHand(Color? tint)
     {
-        sr.Color = tint;
+        sr.Color = tint ?? Color.White;
         render();
+        foreach (SpriteRenderer part in spriteRendererDict.Values.OfType<SpriteRenderer>())
+        {
+            Glimpse.Of(part, isInHand: tint is not null);
+        }
     }
 
     /// <summary>Is a part of the piece itself drawn at this place of the world, and not only the air around it?</summary>

@@ -38,11 +38,11 @@ internal sealed class TableLoad(IsoEngine engine)
         }
     }
 
-    public void Tint(Color color)
+    public void ShowInHand(Color? tint)
     {
         foreach ((IsoParameters thing, _, _) in things)
         {
-            engine.getFurnitureController(thing.isoID)?.Tint(color);
+            engine.getFurnitureController(thing.isoID)?.ShowInHand(tint);
         }
     }
 

@@ -27,6 +27,9 @@ public abstract class CoveringController(string alignName) : Component
         set => shown.Color = value;
     }
 
+    /// <summary>It is only held against the wall, or over the floor.</summary>
+    public void ShowInHand() => Glimpse.Of(shown, isInHand: true);
+
     protected override void Created()
     {
         own = Object.Get<SpriteRenderer>() ?? Object.Add<SpriteRenderer>();

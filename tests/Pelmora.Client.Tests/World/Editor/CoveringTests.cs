@@ -92,24 +92,30 @@ public sealed class CoveringTests : EditorTest
         IEnumerable<string> NewFloor() => Floor.getIsoParemetersList().Where(p => p.isoName == "Floor2").Select(p => p.isoID).Order();
     }
 
-    /// <summary>One cell is left free there, and what lies beside it would push the new piece beyond the room.</summary>
+    /// <summary>What lies beside it would draw the new piece beyond the room, or over itself.</summary>
     [Theory]
-    [InlineData("Wall", 2, 64, 2, 72, "2_68_1")]
-    [InlineData("Wall", 63, 3, 71, 3, "67_3_-1")]
-    [InlineData("Wall", 6, 3, 2, 3, "2_3_-1")]
-    [InlineData("Floor", 6, 20, 2, 21, "2_20")]
-    public void The_last_strip_can_be_covered_too(string kind, int x, int y, int toX, int toY, string last)
+    [InlineData("Wall", 1, "2_64", 2, 72, "2_68_1")]
+    [InlineData("Wall", 1, "2_67", 2, 72, "2_68_1")]
+    [InlineData("Wall", -1, "66_3", 71, 3, "67_3_-1")]
+    [InlineData("Wall", -1, "6_3", 2, 3, "2_3_-1")]
+    [InlineData("Wall", -1, "10_3 16_3", 15, 3, "15_3_-1")]
+    [InlineData("Floor", 1, "6_20", 2, 21, "2_20")]
+    [InlineData("Floor", 1, "3_20", 2, 20, "2_20")]
+    public void A_strip_that_is_narrower_than_a_piece_can_be_covered(string kind, int side, string beside, int x, int y, string laid)
     {
         Sell();
         IsoEngine engine = kind == "Wall" ? Walls : Floor;
         string name = kind == "Wall" ? "Wall1" : "Floor2";
-        int side = kind == "Wall" && x > 2 ? -1 : 1;
-        engine.PutCovering(name, kind, "beside", side, 9);
-        engine.setPositionPoint("beside", x, y, 0);
+        foreach (int[] at in beside.Split(' ').Select(piece => piece.Split('_').Select(int.Parse).ToArray()))
+        {
+            var piece = new GridPoint(at[0], at[1]);
+            Coverings.Lay(engine, new Stretch(kind, name, side, piece, piece), [piece]);
+        }
+
         Rooms.setEditMode(true);
         Run(kind == "Wall" ? Rooms.addPlacedWallObject(name, kind) : Rooms.addPlacedFloorObject(name, kind));
-        Buy(toX, toY, toX, toY);
-        Assert.True(engine.getIsoObject(last).Exists());
+        Buy(x, y, x, y);
+        Assert.True(engine.getIsoObject(laid).Exists());
     }
 
     [Theory]

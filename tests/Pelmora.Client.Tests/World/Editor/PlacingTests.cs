@@ -177,6 +177,35 @@ public sealed class PlacingTests : EditorTest
         Assert.NotEqual(before, Now);
     }
 
+    /// <summary>Behind a wardrobe, nobody would see where it goes, or that it can't stay there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_in_the_hand_is_seen_through_everything_until_it_stands_again(bool isLaid)
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("30_30_0")!.moveHandler();
+        Point(10, 20);
+        Assert.Equal(["Full_Table.png", "Vase.png"], Shining());
+        if (isLaid)
+        {
+            PutDown(50, 50);
+        }
+        else
+        {
+            Tap("SaveRoom.crn");
+        }
+
+        Assert.Empty(Shining());
+
+        IEnumerable<string> Shining() =>
+            from thing in Engine.getIsoParemetersList()
+            from part in Engine.getFurnitureController(thing.isoID)!.spriteRendererDict
+            where part.Value.Object.Get<Glimpse>() is { SortingLayer: "Pieces", IsAlive: true }
+            orderby part.Key
+            select part.Key;
+    }
+
     [Theory]
     [InlineData(40, -6, "49_3_0")]
     [InlineData(-5, 20, "2_27_0")]
