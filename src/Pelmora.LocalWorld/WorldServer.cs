@@ -131,6 +131,7 @@ public sealed class WorldServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await stop.CancelAsync();
+        World.Run(() => World.Players.ToList().ForEach(static player => player.HasHeard()));
         await app.StopAsync(new CancellationToken(canceled: true));
         await app.DisposeAsync();
         try

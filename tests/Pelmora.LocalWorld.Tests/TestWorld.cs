@@ -126,11 +126,13 @@ internal sealed partial class TestWorld : IAsyncDisposable
     }
 
     /// <summary>Plays a step of a <see cref="Tale"/>, and waits until it is done.</summary>
-    public async Task Do(string step, Client ann, Client bob)
+    /// <param name="message">What was sent for it before, if it is to come again in the same words.</param>
+    /// <returns>What was sent.</returns>
+    public async Task<string> Do(string step, Client ann, Client bob, string? message = null)
     {
         string[] words = step.Split(' ');
         (Client actor, words) = words[0] == "bob" ? (bob, words[1..]) : (ann, words);
-        string message = Tale.Message(words, Saved(actor), ann.Id, bob.Id).ToJsonString();
+        message ??= Tale.Message(words, Saved(actor), ann.Id, bob.Id).ToJsonString();
 
         // The second question is answered when the first command is done.
         if (Tale.IsSeenByOthers(words[0]))
@@ -143,6 +145,8 @@ internal sealed partial class TestWorld : IAsyncDisposable
             await actor.SendData(message);
             await actor.AskData("""{"command":"updateTime"}""", "updateClientTime");
         }
+
+        return message;
     }
 
     /// <summary>Puts the clock forward. What the world's schedule has put off takes its real time all the same.</summary>
@@ -166,6 +170,18 @@ internal sealed partial class TestWorld : IAsyncDisposable
             });
         }
     }
+
+    /// <summary>The commands that a player is told meanwhile.</summary>
+    public string Overhear(Client player, Action deed) => World.Run(() =>
+    {
+        var heard = new List<string>();
+        Player listener = World.Find(player.Id)!;
+        (IListener? data, IListener? multiplayer) = (listener.Data, listener.Multiplayer);
+        listener.Data = listener.Multiplayer = new Ear(message => heard.Add(message.Text("command")));
+        deed();
+        (listener.Data, listener.Multiplayer) = (data, multiplayer);
+        return string.Join(' ', heard);
+    });
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
     public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player.Id)))!["state"]!;
@@ -244,14 +260,18 @@ internal sealed partial class TestWorld : IAsyncDisposable
         log.Write(line);
     }
 
+    /// <summary>When an account was saved, and how something was refused, for whoever asks again.</summary>
+    private static bool IsNote(string member) => member.StartsWith("savedAt") || member.StartsWith("hasCounted");
+
     /// <summary>A refused command has taken nothing, given nothing and left no half of anything.</summary>
     private void CheckRefused(Account[] accounts)
     {
         foreach (Account account in accounts)
         {
-            if (refused is not null && lastSaved.TryGetValue(account, out byte[]? before) && !before.AsSpan().SequenceEqual(account.Saved))
+            if (refused is not null && lastSaved.TryGetValue(account, out byte[]? before) && !before.AsSpan().SequenceEqual(account.Saved)
+                && Members(account.Saved).Except(Members(before)).Where(member => !IsNote(member)).ToArray() is { Length: > 0 } left)
             {
-                leftovers.Enqueue($"{refused}, but it left {string.Join(", ", Members(account.Saved).Except(Members(before)))}");
+                leftovers.Enqueue($"{refused}, but it left {string.Join(", ", left)}");
             }
 
             lastSaved[account] = account.Saved;

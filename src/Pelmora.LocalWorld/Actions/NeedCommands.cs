@@ -33,7 +33,7 @@ internal sealed class NeedCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("tryUpSkill")]
+    [OnData("tryUpSkill"), Awaited, Once]
     private void UpSkill(Player from, JsonObject message)
     {
         JsonObject state = from.Account.State;

@@ -30,7 +30,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("takeGiftCalendarEntries")]
+    [OnData("takeGiftCalendarEntries"), Awaited, Once]
     private void Stamp(Player from, JsonObject message)
     {
         Account account = from.Account;

@@ -116,26 +116,8 @@ internal sealed class DuelCommands(World world) : Commands(world)
     private void Moves(Player from, JsonObject message) => PassOn(from, message, "matchThreeScenario", "scenario");
 
     /// <summary>The keys and hearts of a finished game fill the current box; after a lost one only half of them count.</summary>
-    [OnMultiplayer("endMatchThree")]
+    [OnMultiplayer("endMatchThree"), Awaited, Once]
     private void End(Player from, JsonObject message)
-    {
-        if ((Repetitions.Find(from, message) ?? Count(from, message)) is not JsonObject reply)
-        {
-            return;
-        }
-
-        if (reply.ContainsKey("rewards"))
-        {
-            from.Account.CopyInto(reply, "buyedClothesUnity", "buyedFurnitureUnity");
-        }
-
-        reply["resources"] = from.Account.State["matchThree"].Copy();
-        from.Tell(reply);
-        from.TellBalance();
-    }
-
-    /// <summary>Gives what a game has brought, and begins the answer; null if there is nothing to say.</summary>
-    private JsonObject? Count(Player from, JsonObject message)
     {
         Account account = from.Account;
         JsonObject progress = account.State.Section("matchThree");
@@ -143,14 +125,13 @@ internal sealed class DuelCommands(World world) : Commands(world)
         JsonArray boxes = catalogue.Items("Boxes");
         if (!World.Duels.Finish(from))
         {
-            return null;
+            return;
         }
 
         QuestCommands.Count(from, "duelAction");
         if (progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
-            Repetitions.Note(from, message);
-            return null;
+            return;
         }
 
         // A game brings keys, or hearts if the chains were off at its start, and never more than the box needs.
@@ -167,6 +148,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         {
             reply["rewards"] = new JsonArray(
                 ThingCommands.Prize(account, boxes[(int)box].Text(), isWon: true), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
+            account.CopyInto(reply, "buyedClothesUnity", "buyedFurnitureUnity");
             box++;
             progress["n_keys"] = 0;
             progress["n_hearts"] = 0;
@@ -181,8 +163,9 @@ internal sealed class DuelCommands(World world) : Commands(world)
         account.Own[LastPlayed] = GameTime.DayNumber(Now);
         progress["attempts"] = attempts > 0 ? attempts : Attempts;
         progress["time"] = attempts > 0 ? 0 : Now + Rest;
-        Repetitions.Note(from, message, reply.Copy());
-        return reply;
+        reply["resources"] = progress.Copy();
+        from.Tell(reply);
+        from.TellBalance();
     }
 
     /// <summary>Tells a player why they can't play against another one. False if they can.</summary>

@@ -41,7 +41,7 @@ internal sealed class FishingCommands(World world) : Commands(world)
     /// <summary>Of a hundred casts that are pulled in time, so many bring something.</summary>
     public static long Luck(long chance) => Math.Clamp(chance + 40, 50, 95);
 
-    [OnData("tryCatchFishing")]
+    [OnData("tryCatchFishing"), Awaited, Once]
     private void Catch(Player from, JsonObject message)
     {
         Account account = from.Account;

@@ -8,7 +8,7 @@ internal sealed class GameCommands(World world) : Commands(world)
     /// <summary>In the account: the game of cards that was paid and not won yet. It can be won after a loss of the line.</summary>
     private const string PaidGame = "paidGame";
 
-    [OnData("playFindTwo")]
+    [OnData("playFindTwo"), Awaited, Once]
     private void PlayPairs(Player from, JsonObject message)
     {
         string game = message.Text("gameIndex");
@@ -24,27 +24,21 @@ internal sealed class GameCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("winFindTwo")]
+    [OnData("winFindTwo"), Awaited, Once]
     private void WinPairs(Player from, JsonObject message)
     {
-        string thing = Repetitions.Find(from, message).Text();
-        if (thing.Length == 0)
+        string game = message.Text("gameIndex");
+        if (game.Length == 0 || from.Account.OwnReader.Text(PaidGame) != game)
         {
-            string game = message.Text("gameIndex");
-            if (game.Length == 0 || from.Account.OwnReader.Text(PaidGame) != game)
-            {
-                Refuse(message, "no such game was paid");
-                return;
-            }
-
-            from.Account.Own.Remove(PaidGame);
-            from.CardsSince = 0;
-            JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
-            thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
-            Belongings.Give(from.Account, thing);
-            Repetitions.Note(from, message, thing);
+            Refuse(message, "no such game was paid");
+            return;
         }
 
+        from.Account.Own.Remove(PaidGame);
+        from.CardsSince = 0;
+        JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
+        string thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
+        Belongings.Give(from.Account, thing);
         from.TellData(new JsonObject
         {
             ["command"] = "winFindTwo", ["rewardName"] = thing, ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
@@ -52,7 +46,7 @@ internal sealed class GameCommands(World world) : Commands(world)
     }
 
     /// <summary>The rarer a toy, the fewer of them are in the machine. Clothes that the player has are left out.</summary>
-    [OnData("playToyMachine")]
+    [OnData("playToyMachine"), Awaited, Once]
     private void PlayToyMachine(Player from, JsonObject message)
     {
         Account account = from.Account;

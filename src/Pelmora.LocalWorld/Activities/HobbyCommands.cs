@@ -11,7 +11,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     /// <summary>In an account: what lies in the boxes in its mailbox.</summary>
     private const string Posted = "postedHandmade";
 
-    [OnData("createCraft")]
+    [OnData("createCraft"), Awaited, Once]
     private void Create(Player from, JsonObject message)
     {
         Account account = from.Account;

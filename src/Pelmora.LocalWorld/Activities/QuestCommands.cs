@@ -47,7 +47,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
     }
 
     /// <summary>Additional quests are given by people; all others come by themselves.</summary>
-    [OnData("getQuest")]
+    [OnData("getQuest"), Awaited, Once]
     private void Take(Player from, JsonObject message)
     {
         string kind = message.Text("type");
@@ -63,7 +63,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         QuestBook.Tell(from, Now);
     }
 
-    [OnData("tryCompleteQuest")]
+    [OnData("tryCompleteQuest"), Awaited, Once]
     private void Complete(Player from, JsonObject message)
     {
         string kind = message.Text("type");

@@ -18,7 +18,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
     public static long LongestRest { get; } = Rules.All.Object("JobRequirements")!
         .SelectMany(career => ((JsonObject)career.Value!).Object("Levels")!).Max(level => ((JsonObject)level.Value!).Number("Rest"));
 
-    [OnData("selectProfession")]
+    [OnData("selectProfession"), Awaited, Once]
     private void Select(Player from, JsonObject message)
     {
         JsonObject state = from.Account.State;
@@ -38,7 +38,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
             "changeWorkTimer", "professionsExpUnity");
     }
 
-    [OnData("tryProfessionPromotion")]
+    [OnData("tryProfessionPromotion"), Awaited, Once]
     private void Promote(Player from, JsonObject message)
     {
         Account account = from.Account;
@@ -65,16 +65,10 @@ internal sealed class WorkCommands(World world) : Commands(world)
     /// The end of a shift. It is paid once for each visit to the workplace, and never better than the work there allows. Who left before
     /// the last client tells how many were served: that teaches less and needs a shorter rest.
     /// </summary>
-    [OnData("endJob")]
+    [OnData("endJob"), Awaited, Once]
     private void EndShift(Player from, JsonObject message)
     {
         Account account = from.Account;
-        if (Repetitions.Find(from, message) is not null)
-        {
-            TellOfShift(from);
-            return;
-        }
-
         string profession = account.State.Text("currentProfessionUnity");
         if (!account.HasWorkToDo || Level(account, profession) is not { } level)
         {
@@ -83,7 +77,6 @@ internal sealed class WorkCommands(World world) : Commands(world)
         }
 
         account.HasWorkToDo = false;
-        Repetitions.Note(from, message);
         long all = level.Number("Clients");
         long clients = message.Whole("served", 1, (int)all) ?? all;
         long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);
@@ -105,11 +98,8 @@ internal sealed class WorkCommands(World world) : Commands(world)
         experience[profession] = experience.Number(profession) + (ExperienceOfStep * step * clients / all);
         account.State["experience"] = account.State.Number("experience") + (ExperienceOfStep * clients / all);
         account.State["atWorkUnity"] = Now + (level.Number("Rest") * clients / all);
-        TellOfShift(from);
+        Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
     }
-
-    private static void TellOfShift(Player worker) =>
-        Reply(worker, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
 
     private static JsonObject? Level(Account account, string profession) =>
         Rules.All.Object("JobRequirements").Object(profession).Object("Levels")

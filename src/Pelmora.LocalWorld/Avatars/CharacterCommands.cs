@@ -9,7 +9,7 @@ internal sealed class CharacterCommands(World world) : Commands(world)
     /// A newcomer's character. What can't be worn is left out and an empty name replaced, because the client has no way back from
     /// a refusal.
     /// </summary>
-    [OnData("createCharacter")]
+    [OnData("createCharacter"), Awaited]
     private void Create(Player from, JsonObject message)
     {
         Account account = from.Account;

@@ -54,18 +54,17 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("savePetsStatus")]
+    [OnMultiplayer("savePetsStatus"), Once]
     private void Status(Player from, JsonObject message)
     {
-        // The pet may have been washed since.
-        if (Repetitions.IsNew(from, message) && Take(from, message, "status") is { } news)
+        if (Take(from, message, "status") is { } news)
         {
             from.Place?.TellOthers(from, news);
         }
     }
 
     /// <summary>In which room pets live, whether they are shown there, and who of them comes along.</summary>
-    [OnMultiplayer("savePetsData")]
+    [OnMultiplayer("savePetsData"), Once]
     private void Data(Player from, JsonObject message)
     {
         if (Take(from, message, "inRoom", "isShowed", "isWalking", "status") is { } news)
@@ -105,7 +104,7 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("savePetLook")]
+    [OnMultiplayer("savePetLook"), Awaited, Once]
     private void Look(Player from, JsonObject message)
     {
         if (Pets.Find(from.Account, message.Text("petIndex")) is not { } pet || Looks.Clean(message.Object("look")) is not { } look)
@@ -116,11 +115,11 @@ internal sealed class PetCommands(World world) : Commands(world)
         // Dirt follows from the pet's walks, and foam is gone in a moment.
         look.Remove("Dirt");
         look.Remove("Cleaning");
-        if (Looks.Item(look, "Skin") != Looks.Item(pet.Look, "Skin")
+        if (Looks.IsOutdated(from.Account, message) || Looks.Item(look, "Skin") != Looks.Item(pet.Look, "Skin")
             || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, pet, part.Key, Looks.Item(look, part.Key))))
         {
             // The player was told that it is saved.
-            Refuse(message, "not the pet's fur, or clothes that the player can't spare");
+            Refuse(message, "outdated, not the pet's fur, or clothes that the player can't spare");
             from.Tell(LookOf(from, pet));
             from.Tell(new JsonObject { ["command"] = "badSavedLook" });
             return;
@@ -137,15 +136,15 @@ internal sealed class PetCommands(World world) : Commands(world)
         owner.Place?.TellOthers(owner, LookOf(owner, pet));
     }
 
-    [OnMultiplayer("cleaningPet")]
+    [OnMultiplayer("cleaningPet"), Awaited, Once]
     private void Clean(Player from, JsonObject message) =>
         Care(from, message, "soapPet", "successfullyCleanedPet", static pet => pet.IsClean, static pet => pet.Wash());
 
-    [OnMultiplayer("vetPet")]
+    [OnMultiplayer("vetPet"), Awaited, Once]
     private void Heal(Player from, JsonObject message) =>
         Care(from, message, "pillPet", "successfullyVetPet", static pet => pet.IsWell, static pet => pet.Cure());
 
-    [OnData("trainingPet")]
+    [OnData("trainingPet"), Awaited, Once]
     private void Train(Player from, JsonObject message)
     {
         string trick = message.Text("action");
@@ -181,7 +180,6 @@ internal sealed class PetCommands(World world) : Commands(world)
         ["look"] = pet.Look.Copy(),
     };
 
-    /// <summary>A client whose line was lost asks again: that costs nothing more.</summary>
     private static void Care(
         Player from, JsonObject message, string thing, string reply, Predicate<Pet> needsNothing, Action<Pet> help)
     {

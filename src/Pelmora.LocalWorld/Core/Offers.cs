@@ -77,7 +77,7 @@ internal sealed class Offers
     }
 
     /// <summary>
-    /// Asks once more what somebody who begins to play hasn't answered, in the same order: the last game may have ended before they saw it.
+    /// Asks once more what somebody who is back hasn't answered, in the same order: the last game or line may have ended before they saw it.
     /// </summary>
     public void AskAgain(Player player)
     {
@@ -111,22 +111,6 @@ internal sealed class Offers
         }
 
         return detail;
-    }
-
-    /// <summary>Takes a yes that the client sends again if the answer is lost. Then it doesn't answer what was asked since.</summary>
-    public string? Accept(string kind, string from, Player by, JsonObject message, bool isDone)
-    {
-        if (Repetitions.IsNew(by, message))
-        {
-            return Answer(kind, from, by, isDone);
-        }
-
-        if (!isDone)
-        {
-            Fail(by, "over");
-        }
-
-        return null;
     }
 
     /// <summary>Takes a no. True if there was such an offer.</summary>

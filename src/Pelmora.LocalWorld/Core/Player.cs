@@ -5,15 +5,11 @@ namespace Pelmora.LocalWorld;
 /// <summary>Somebody who is in the world now.</summary>
 internal sealed class Player(Account account)
 {
-    private const int MostMissed = 50;
-
-    /// <summary>Under this name an account keeps what its player couldn't hear yet.</summary>
+    /// <summary>Under this name an account keeps what its player couldn't hear yet, or may not have heard.</summary>
     private const string Untold = "untold";
 
-    /// <summary>News of a gift tell all that there is now.</summary>
-    private static readonly string[] owned = ["thingsInventoryUnity", "mailbox"];
-
-    private readonly Queue<JsonObject> missed = new();
+    /// <summary>How much of the untold was told over the present line, on which nothing has come since.</summary>
+    private int told;
 
     public Account Account { get; } = account;
 
@@ -43,8 +39,11 @@ internal sealed class Player(Account account)
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 
-    /// <summary>What has counted lately, and over which connections it came.</summary>
-    public HashSet<(string Message, IListener? Data, IListener? Multiplayer)> Counted { get; } = [];
+    /// <summary>What has counted lately, and over which connection it came.</summary>
+    public HashSet<(string Message, IListener? Line)> Counted { get; } = [];
+
+    /// <summary>All that the player is told while a command of theirs is carried out. One whose answer comes later sets it to null.</summary>
+    public List<(bool OverMultiplayer, JsonObject Message)>? Answers { get; set; }
 
     /// <summary>What neighbours have said within this player's hearing, and when.</summary>
     public Dictionary<string, long> Heard { get; } = new(StringComparer.Ordinal);
@@ -52,71 +51,79 @@ internal sealed class Player(Account account)
     /// <summary>Somebody else in the same place.</summary>
     public Player? Beside(string id) => Place?.People.FirstOrDefault(other => other != this && other.Id == id);
 
-    /// <summary>
-    /// Tells the player something over the connection for everything that others can see. While only that one is lost, somebody may still
-    /// send a gift or ask something: the player hears of it when it is back.
-    /// </summary>
+    /// <summary>Tells the player something over the connection for everything that others can see.</summary>
     public void Tell(JsonObject message)
     {
-        if (Multiplayer is not null)
-        {
-            Multiplayer.Hear(message);
-        }
-        else if (Data is not null && missed.Count < MostMissed)
-        {
-            missed.Enqueue(message);
-        }
+        Answers?.Add((true, message));
+        Multiplayer?.Hear(message);
+    }
+
+    /// <summary>Tells the player something over the connection for the account.</summary>
+    public void TellData(JsonObject message)
+    {
+        Answers?.Add((false, message));
+        Data?.Hear(message);
     }
 
     /// <summary>
-    /// Tells somebody something at once or, if they have left, when they are back. Of what they <see cref="owned">own</see> it only names
-    /// the member: they hear how that is by then. What reads the same, such as the news of several parcels, they hear once.
+    /// Tells somebody something at once or, if they have left or may not have heard it, when they are back. What reads the same, such as the
+    /// news of several parcels, they hear once.
     /// </summary>
+    /// <param name="message">What it says of the receiver's own state is null: they hear how that is by then.</param>
     public static void TellWhenThere(World world, Account account, JsonObject message)
     {
-        JsonObject untold = account.Own.Section(Untold);
-        if (!untold.Any(other => JsonNode.DeepEquals(other.Value, message)))
-        {
-            untold[Belongings.NextKey(untold)] = message;
-        }
-
+        account.Own.Section(Untold)[Guid.NewGuid().ToString("N")[..8]] = message;
         if (world.Find(account.Id) is { Multiplayer: not null } there)
         {
             there.CatchUp();
         }
     }
 
-    /// <summary>The connection for what others can see is there again.</summary>
-    public void CatchUp()
+    /// <summary>The connection for what others can see is there again, perhaps in place of one that is dead.</summary>
+    public void Return(World world, IListener line)
     {
-        if (Account.OwnReader.Has(Untold))
-        {
-            JsonObject untold = Account.Own.Section(Untold);
-            Account.Own.Remove(Untold);
-            foreach (JsonObject message in untold.Select(static news => (JsonObject)news.Value!))
-            {
-                // A new friend may have ended it since.
-                if (message.Text("command") != "friendWasAdded"
-                    || Account.State.Section("friendsList").ContainsKey(message.Text("friendID")))
-                {
-                    missed.Enqueue(message);
-                }
-            }
-        }
+        Multiplayer?.Close();
+        Multiplayer = line;
+        told = 0;
+        CatchUp();
+        world.Offers.AskAgain(this);
+    }
 
-        while (missed.TryDequeue(out JsonObject? message))
+    /// <summary>Something has come over the line, or it ends in order: so it was alive, and what was told over it has arrived.</summary>
+    public void HasHeard()
+    {
+        if (told > 0)
         {
-            // The player may have used some of it since.
-            Account.CopyInto(message, [.. owned.Where(message.ContainsKey)]);
-            Tell(message);
+            Account.Own.Remove(Untold);
+            told = 0;
         }
     }
 
-    /// <summary>The player is about to get the whole state, with all that was missed.</summary>
-    public void ForgetMissed() => missed.Clear();
+    private void CatchUp()
+    {
+        if (!Account.OwnReader.Has(Untold))
+        {
+            return;
+        }
 
-    /// <summary>Tells the player something over the connection for the account.</summary>
-    public void TellData(JsonObject message) => Data?.Hear(message);
+        JsonObject untold = Account.Own.Section(Untold);
+        foreach ((string id, JsonNode? news) in untold.Skip(told).DistinctBy(static news => Json.Write(news.Value!)))
+        {
+            JsonObject message = Account.Complete((JsonObject)news!);
+            if (Account.IsStillTrue(message))
+            {
+                // A client that gets it a second time knows it by this.
+                message["news"] = id;
+                Tell(message);
+            }
+        }
+
+        told = untold.Count;
+        if (Multiplayer is not Connection)
+        {
+            HasHeard();
+        }
+    }
 
     public void TellBalance() => TellData(Account.CopyInto(new JsonObject { ["command"] = "updateBalance" }, "diamonds", "goldCoins"));
 

@@ -4,26 +4,39 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// What was earned or promised, clients send again, letter for letter, if the line was lost soon afterwards: they can't know whether it has
-/// arrived. It counts once, whatever has happened since, and is answered as at the first time. Over the same connections, the same words
-/// are a second deed.
+/// A client whose line is lost can't know whether its last messages have arrived, and sends them again, letter for letter. What is to
+/// happen <see cref="OnceAttribute">once</see> is then answered as at the first time, whatever has happened since; but what the answers say
+/// of somebody's state, they say as that is by now. Over the same connection, the same words are a second deed.
 /// </summary>
 internal static class Repetitions
 {
-    /// <summary>Under this name an account keeps what has counted, each with what its answer needs.</summary>
+    /// <summary>Under this name an account keeps what has counted, each with its answers: those over the data connection, then the others.</summary>
     private const string Kept = "hasCounted";
 
     /// <summary>More than a player can do in the minute before a loss is noticed.</summary>
     private const int Most = 20;
 
-    /// <summary>What was noted with exactly this message; null if it comes for the first time.</summary>
-    public static JsonNode? Find(Player from, JsonObject message) =>
-        from.Account.OwnReader.Has(Kept) && Name(message) is { } name && !from.Counted.Contains((name, from.Data, from.Multiplayer))
-            ? from.Account.Own.Object(Kept).Member(name).Copy()
-            : null;
+    /// <summary>Answers a message that has counted already. False if it comes for the first time.</summary>
+    public static bool Answer(World world, Player from, bool overMultiplayer, JsonObject message)
+    {
+        if (!from.Account.OwnReader.Has(Kept) || Name(message) is not { } name
+            || from.Counted.Contains((name, overMultiplayer ? from.Multiplayer : from.Data))
+            || from.Account.Own.Object(Kept).Member(name) is not JsonArray lines)
+        {
+            return false;
+        }
 
-    /// <summary>Notes that a message has counted.</summary>
-    public static void Note(Player from, JsonObject message, JsonNode? answer = null)
+        Tell(lines[0], from.TellData);
+        Tell(lines[1], from.Tell);
+        return true;
+
+        void Tell(JsonNode? answers, Action<JsonObject> tell) => ((JsonArray)answers!).Cast<JsonObject>()
+            .Select(answer => About(world, from, answer).Complete(answer)).Where(from.Account.IsStillTrue).ToList().ForEach(tell);
+    }
+
+    /// <summary>Notes that a message has counted, and how it was answered.</summary>
+    public static void Note(
+        World world, Player from, bool overMultiplayer, JsonObject message, List<(bool OverMultiplayer, JsonObject Message)> answers)
     {
         if (Name(message) is not { } name)
         {
@@ -31,7 +44,7 @@ internal static class Repetitions
         }
 
         JsonObject counted = from.Account.Own.Section(Kept);
-        counted[name] = answer ?? 1;
+        counted[name] = new JsonArray(Told(false), Told(true));
         if (counted.Count > Most)
         {
             counted.RemoveAt(0);
@@ -42,20 +55,15 @@ internal static class Repetitions
             from.Counted.Clear();
         }
 
-        from.Counted.Add((name, from.Data, from.Multiplayer));
+        from.Counted.Add((name, overMultiplayer ? from.Multiplayer : from.Data));
+
+        JsonArray Told(bool overMultiplayer) => [.. answers.Where(answer => answer.OverMultiplayer == overMultiplayer)
+            .Select(answer => About(world, from, answer.Message).Shorten(answer.Message))];
     }
 
-    /// <summary>Notes a message that needs no answer. False if it has counted already.</summary>
-    public static bool IsNew(Player from, JsonObject message)
-    {
-        bool isNew = Find(from, message) is null;
-        if (isNew)
-        {
-            Note(from, message);
-        }
-
-        return isNew;
-    }
+    /// <summary>Whose state an answer tells.</summary>
+    private static Account About(World world, Player from, JsonObject answer) =>
+        world.Accounts.Find(answer.Text("userID")) ?? from.Account;
 
     /// <summary>Every client notes in its messages when they were sent. Without that, nobody can tell one from its like.</summary>
     private static string? Name(JsonObject message) => message.ContainsKey("requestTime")

@@ -8,10 +8,10 @@ internal sealed class SettingCommands(World world) : Commands(world)
 {
     private static readonly string[] languages = ["en", "ru"];
 
-    [OnData("setLanguage")]
+    [OnData("setLanguage"), Awaited]
     private void Language(Player from, JsonObject message) => SetLanguage(from, message.Text("language"), "languageSelected");
 
-    [OnData("firstSetLanguage")]
+    [OnData("firstSetLanguage"), Awaited]
     private void FirstLanguage(Player from, JsonObject message) =>
         SetLanguage(from, message.Text("language"), "languageSelectedFirstStart");
 

@@ -44,11 +44,9 @@ internal sealed class StartCommands(World world) : Commands(world)
         Purse.RenewExchanges(from.Account, Now);
         DuelCommands.RenewGames(from.Account, Now);
         GiftCommands.ForgetOldRequests(from.Account, World);
-        from.ForgetMissed();
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
             : new JsonObject { ["command"] = "firstStart" });
-        World.Offers.AskAgain(from);
         if (World.CannotSave)
         {
             World.WarnOfLoss(from);
@@ -61,7 +59,7 @@ internal sealed class StartCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("acceptanceOfConditions")]
+    [OnData("acceptanceOfConditions"), Awaited]
     private void AcceptConditions(Player from, JsonObject message)
     {
         from.Account.State["acceptanceOfConditions"] = 1;

@@ -248,14 +248,33 @@ internal sealed class World
             return;
         }
 
+        from.Answers = [];
+        bool isNew = !Is<OnceAttribute>() || !Repetitions.Answer(this, from, overMultiplayer, message);
         try
         {
-            answer(from, message);
+            if (isNew)
+            {
+                answer(from, message);
+            }
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
             Log($"error in {command}: {failure}");
         }
+
+        if (from.Answers is { Count: 0 } && Is<AwaitedAttribute>())
+        {
+            (overMultiplayer ? (Action<JsonObject>)from.Tell : from.TellData)(new() { ["command"] = "orderRefused", ["order"] = command });
+        }
+        else if (from.Answers is { } answers && isNew && Is<OnceAttribute>())
+        {
+            Repetitions.Note(this, from, overMultiplayer, message, answers);
+        }
+
+        from.Answers = null;
+
+        bool Is<TMark>()
+            where TMark : Attribute => answer.Method.IsDefined(typeof(TMark), inherit: false);
     }
 
     /// <summary>Runs what has come due.</summary>

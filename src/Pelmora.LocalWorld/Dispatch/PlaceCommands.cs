@@ -20,7 +20,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     private readonly Dictionary<string, int> guessed = new(StringComparer.Ordinal);
     private long minute;
 
-    [OnMultiplayer("connectToRoom")]
+    [OnMultiplayer("connectToRoom"), Awaited]
     private void ToRoom(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("room")) is not { IsReady: true } owner)
@@ -55,11 +55,11 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         World.Places.Enter(from, home, "successfullyConnectedToRoom");
     }
 
-    [OnMultiplayer("connectToFreeLocation")]
+    [OnMultiplayer("connectToFreeLocation"), Awaited]
     private void ToFreeLocation(Player from, JsonObject message) =>
         ToPublic(from, Holidays.Destination(message.Text("location"), from.Place?.Name, Now));
 
-    [OnMultiplayer("connectToLocation")]
+    [OnMultiplayer("connectToLocation"), Awaited]
     private void ToLocation(Player from, JsonObject message)
     {
         string name = message.Text("locationName");
@@ -89,15 +89,15 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("connectToEventLocation")]
+    [OnMultiplayer("connectToEventLocation"), Awaited]
     private void ToEventLocation(Player from, JsonObject message) =>
         World.Places.Enter(from, new Place("Easter1", "Easter", "EventLocation"), "successfullyConnectedToEventLocation");
 
-    [OnMultiplayer("connectToLumkoHome")]
+    [OnMultiplayer("connectToLumkoHome"), Awaited]
     private void ToMascot(Player from, JsonObject message) =>
         World.Places.Enter(from, new Place("Lumko", "LumkoHome", "LumkoHome"), "successfullyConnectedToLumkoHome");
 
-    [OnMultiplayer("connectToJob")]
+    [OnMultiplayer("connectToJob"), Awaited]
     private void ToJob(Player from, JsonObject message)
     {
         string profession = from.Account.State.Text("currentProfessionUnity");

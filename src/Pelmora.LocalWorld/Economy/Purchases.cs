@@ -12,7 +12,7 @@ internal sealed class Purchases(World world) : Commands(world)
 
     private readonly Dictionary<string, Offer> offers = MarkAttribute.Collect<SellsAttribute, Offer>(MarkAttribute.CreateAll<Seller>());
 
-    [OnData("buy")]
+    [OnData("buy"), Awaited, Once]
     private void Buy(Player from, JsonObject message)
     {
         string kind = message.Text("typeOfPurchase");
@@ -46,6 +46,11 @@ internal sealed class Purchases(World world) : Commands(world)
 
         var reply = new JsonObject { ["command"] = "successfulPurchase" };
         bill.Deliver(reply);
+        if (reply.ContainsKey("look") || reply.ContainsKey("petLook"))
+        {
+            buyer.Own[Looks.ChangedAt + reply.Text("petIndex")] = message.Number("requestTime");
+        }
+
         from.TellData(buyer.CopyInto(reply, "diamonds", "goldCoins"));
     }
 }

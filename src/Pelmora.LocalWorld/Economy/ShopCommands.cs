@@ -17,10 +17,10 @@ internal sealed class ShopCommands(World world) : Commands(world)
     [OnData("updateBalance")]
     private void Balance(Player from, JsonObject message) => from.TellBalance();
 
-    [OnData("cancelSubscription")]
+    [OnData("cancelSubscription"), Awaited, Once]
     private void CancelSubscription(Player from, JsonObject message) => Expiry.EndSubscription(from);
 
-    [OnData("getVKPromoActionReward")]
+    [OnData("getVKPromoActionReward"), Awaited, Once]
     private void PromoReward(Player from, JsonObject message)
     {
         Belongings.GiveClothes(from.Account, "Hat", PromoHat);

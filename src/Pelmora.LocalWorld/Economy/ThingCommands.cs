@@ -12,7 +12,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     private static readonly string[] potions = ["C_Increase", "C_Decrease"];
     private static readonly string[] spells = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
 
-    [OnMultiplayer("useIt")]
+    [OnMultiplayer("useIt"), Awaited, Once]
     private void Use(Player from, JsonObject message)
     {
         string thing = message.Text("thingName");
@@ -78,7 +78,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
         bearer.Tell(bearer.Account.CopyInto(news, "effects"));
     }
 
-    [OnData("openBox")]
+    [OnData("openBox"), Awaited, Once]
     private void OpenBox(Player from, JsonObject message)
     {
         string box = message.Text("boxName");

@@ -79,8 +79,7 @@ internal sealed class TradeCommands(World world) : Commands(world)
     private void Agree(Player from, JsonObject message) =>
         World.Trades.Tick(from, message.Text("forUserID"), message.Text("status") == "On");
 
-    [OnMultiplayer("beginExchange")]
+    [OnMultiplayer("beginExchange"), Awaited, Once]
     private void Begin(Player from, JsonObject message) =>
-        World.Trades.Confirm(
-            from, message.Text("forUserID"), message.Object("thingsForSend") ?? [], message.Object("thingsForReceive") ?? []);
+        World.Trades.Confirm(from, message);
 }

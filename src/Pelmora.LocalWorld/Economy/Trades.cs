@@ -49,13 +49,16 @@ internal sealed class Trades(World world)
         }
     }
 
-    /// <summary>One side's countdown has run out.</summary>
-    public void Confirm(Player player, string partner, JsonObject gives, JsonObject gets)
+    /// <summary>One side's countdown has run out. Its answer comes when the other's has, too.</summary>
+    public void Confirm(Player player, JsonObject message)
     {
-        if (Find(player, partner) is not var (own, theirs))
+        if (Find(player, message.Text("forUserID")) is not var (own, theirs))
         {
             return;
         }
+
+        JsonObject gives = message.Object("thingsForSend") ?? [];
+        JsonObject gets = message.Object("thingsForReceive") ?? [];
 
         if (!own.HasTicked || !theirs.HasTicked || !Same(gives, own.Offer) || !Same(gets, theirs.Offer) || !own.CanPay || !theirs.CanPay)
         {
@@ -65,7 +68,8 @@ internal sealed class Trades(World world)
             return;
         }
 
-        own.HasConfirmed = true;
+        player.Answers = null;
+        own.Confirmation = message;
         if (theirs.HasConfirmed)
         {
             Settle(own, theirs);
@@ -127,9 +131,11 @@ internal sealed class Trades(World world)
         Forget(one, other);
         Move(one, other);
         Move(other, one);
-        foreach (Player player in (Player[])[one.Owner, other.Owner])
+        foreach (Side side in (Side[])[one, other])
         {
-            player.Tell(Belongings.ThingsMessage("successfullExchange", player.Account));
+            JsonObject answer = Belongings.ThingsMessage("successfullExchange", side.Owner.Account);
+            side.Owner.Tell(answer);
+            Repetitions.Note(world, side.Owner, true, side.Confirmation!, [(true, answer)]);
         }
     }
 
@@ -163,7 +169,10 @@ internal sealed class Trades(World world)
 
         public bool HasTicked { get; set; }
 
-        public bool HasConfirmed { get; set; }
+        /// <summary>The message that has confirmed it.</summary>
+        public JsonObject? Confirmation { get; set; }
+
+        public bool HasConfirmed => Confirmation is not null;
 
         public bool CanPay => Belongings.Has(owner.Account, Offer);
     }

@@ -21,7 +21,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     ];
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
-    [OnData("takeEventValute")]
+    [OnData("takeEventValute"), Awaited, Once]
     [OnData("setEventValute")]
     private void Take(Player from, JsonObject message)
     {
@@ -31,7 +31,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("setEventValuteTwo")]
+    [OnData("setEventValuteTwo"), Awaited, Once]
     private void TakeSecond(Player from, JsonObject message)
     {
         if (!Gather(from, message, Purse.Second, "takeTimeValuteTwo"))
@@ -47,19 +47,19 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         });
     }
 
-    [OnData("exchangeAvailableValute")]
+    [OnData("exchangeAvailableValute"), Awaited, Once]
     private void Exchange(Player from, JsonObject message) =>
         Exchange(from, message, "successedGetAvailableEventValute", IsMarketOpen(from));
 
-    [OnData("exchangeAutumnValute")]
+    [OnData("exchangeAutumnValute"), Awaited, Once]
     private void ExchangeInAutumn(Player from, JsonObject message) =>
         Exchange(from, message, "successedGetEventValuteAutumn", IsMarketOpen(from));
 
-    [OnData("exchangeEasterValute")]
+    [OnData("exchangeEasterValute"), Awaited, Once]
     private void ExchangeAtEaster(Player from, JsonObject message) =>
         Exchange(from, message, "successedGetEventValuteEaster", Season.Easter.Allows(Now));
 
-    [OnData("exchangeNewYearValute")]
+    [OnData("exchangeNewYearValute"), Awaited, Once]
     private void ExchangeAtNewYear(Player from, JsonObject message)
     {
         // Once all is mended, this currency buys nothing more.
@@ -73,7 +73,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("buyEvents")]
+    [OnData("buyEvents"), Awaited, Once]
     private void Buy(Player from, JsonObject message)
     {
         Account buyer = from.Account;
@@ -101,7 +101,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     }
 
     /// <summary>One more thing of the New Year location is whole again. Clients repeat the message: each repair counts once.</summary>
-    [OnData("repairEventFurniture")]
+    [OnData("repairEventFurniture"), Awaited, Once]
     private void Repair(Player from, JsonObject message)
     {
         JsonObject state = from.Account.State;
@@ -119,7 +119,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     }
 
     /// <summary>A snowball earns a coin when it hits somebody who wasn't hit in the last hour.</summary>
-    [OnData("setEventValuteSnowed")]
+    [OnData("setEventValuteSnowed"), Awaited, Once]
     private void Snowball(Player from, JsonObject message)
     {
         string id = message.Text("snowedID");

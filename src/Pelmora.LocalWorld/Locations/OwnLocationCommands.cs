@@ -23,7 +23,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     [OnMultiplayer("getLocationsList")]
     private void List(Player from, JsonObject message) => from.Tell(OwnLocations.List(World, from.Account));
 
-    [OnMultiplayer("createOwnLocation")]
+    [OnMultiplayer("createOwnLocation"), Awaited, Once]
     private void Create(Player from, JsonObject message)
     {
         Account owner = from.Account;

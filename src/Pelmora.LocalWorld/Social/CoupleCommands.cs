@@ -28,13 +28,13 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         World.Offers.Make(Offers.Couple, from, other, mode);
     }
 
-    [OnMultiplayer("wedding")]
+    [OnMultiplayer("wedding"), Awaited, Once]
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
         bool isDone = Partner(from.Account).Id == id;
         Account? other = World.Accounts.Find(id);
-        if (World.Offers.Accept(Offers.Couple, id, from, message, isDone) is not { } mode)
+        if (World.Offers.Answer(Offers.Couple, id, from, isDone) is not { } mode)
         {
             if (isDone && other is not null)
             {
@@ -67,18 +67,16 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("divorce")]
+    [OnMultiplayer("divorce"), Awaited, Once]
     private void Divorce(Player from, JsonObject message)
     {
-        if (Partner(from.Account).Id is not { Length: > 0 } id)
+        string id = Partner(from.Account).Id;
+        if (id.Length > 0)
         {
-            // The answer to the first time may have been lost.
-            from.Tell(new JsonObject { ["command"] = "successfullDivorce" });
-            return;
+            World.Offers.End(Offers.Couple, from.Id, id);
+            Bind(from.Account, []);
         }
 
-        World.Offers.End(Offers.Couple, from.Id, id);
-        Bind(from.Account, []);
         from.Tell(new JsonObject { ["command"] = "successfullDivorce" });
         if (World.Accounts.Find(id) is { } other && Partner(other).Id == from.Id)
         {
@@ -105,7 +103,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Congratulate(Account account, Account partner) => Player.TellWhenThere(World, account, new JsonObject
     {
         ["command"] = Partner(account).Step == Married ? "successfullWedding" : "successfullEngagement",
-        ["wedding"] = account.State["wedding"].Copy(),
+        ["wedding"] = null,
         ["friendID"] = partner.Id,
     });
 

@@ -43,13 +43,13 @@ internal sealed class FriendCommands(World world) : Commands(world)
         World.Offers.Make(Offers.Friendship, from, other);
     }
 
-    [OnMultiplayer("confirmAddFriend")]
+    [OnMultiplayer("confirmAddFriend"), Awaited, Once]
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
         bool isDone = Friends(from.Account).ContainsKey(id);
         Account? other = World.Accounts.Find(id);
-        if (World.Offers.Accept(Offers.Friendship, id, from, message, isDone) is null)
+        if (World.Offers.Answer(Offers.Friendship, id, from, isDone) is null)
         {
             if (isDone && other is not null)
             {
@@ -87,31 +87,26 @@ internal sealed class FriendCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("deleteFriend")]
+    [OnData("deleteFriend"), Awaited, Once]
     private void Delete(Player from, JsonObject message)
     {
         string id = message.Text("friendID");
-        if (Repetitions.Find(from, message) is null)
+        if (!Friends(from.Account).ContainsKey(id))
         {
-            if (!Friends(from.Account).ContainsKey(id))
-            {
-                return;
-            }
+            return;
+        }
 
-            World.Offers.End(Offers.Couple, from.Id, id);
-            Forget(from.Account, id);
-            if (World.Accounts.Find(id) is { } other)
-            {
-                Forget(other, from.Id);
-            }
-
-            Repetitions.Note(from, message);
+        World.Offers.End(Offers.Couple, from.Id, id);
+        Forget(from.Account, id);
+        if (World.Accounts.Find(id) is { } other)
+        {
+            Forget(other, from.Id);
         }
 
         from.TellData(new JsonObject { ["command"] = "friendWasDeleted" });
     }
 
-    [OnMultiplayer("findFriendOnLocation")]
+    [OnMultiplayer("findFriendOnLocation"), Awaited]
     private void Find(Player from, JsonObject message)
     {
         string id = message.Text("friendID");

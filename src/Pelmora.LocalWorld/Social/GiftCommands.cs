@@ -8,7 +8,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
 {
     private const int MostLetters = 100;
 
-    [OnData("getPackages")]
+    [OnData("getPackages"), Awaited, Once]
     private void OpenMail(Player from, JsonObject message)
     {
         foreach ((_, JsonNode? letter) in from.Account.State.Section("mailbox"))
@@ -25,7 +25,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
     }
 
     /// <summary>A parcel to a friend. It waits in the mailbox until it is opened.</summary>
-    [OnMultiplayer("sendPackage")]
+    [OnMultiplayer("sendPackage"), Awaited, Once]
     private void SendParcel(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("IDForSend")) is not { IsReady: true } receiver || receiver == from.Account)
@@ -54,16 +54,10 @@ internal sealed class GiftCommands(World world) : Commands(world)
     }
 
     /// <summary>Asks a friend for a thing; once a day.</summary>
-    [OnMultiplayer("requestCons")]
+    [OnMultiplayer("requestCons"), Awaited, Once]
     private void Ask(Player from, JsonObject message)
     {
         string thing = message.Text("consumableName");
-        if (Repetitions.Find(from, message) is not null)
-        {
-            from.Tell(new JsonObject { ["command"] = "success requestCons" });
-            return;
-        }
-
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } asked || asked == from.Account
             || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing)
             || !MayAsk(asked, from.Id, Now))
@@ -71,7 +65,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
             return;
         }
 
-        Repetitions.Note(from, message);
         asked.Own.Section("askedBy")[from.Id] = Now;
         var request = new JsonObject
         {
@@ -95,7 +88,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
     }
 
     /// <summary>Gives what somebody has asked for.</summary>
-    [OnMultiplayer("giveCons")]
+    [OnMultiplayer("giveCons"), Awaited, Once]
     private void Give(Player from, JsonObject message)
     {
         string id = message.Text("userID");
@@ -127,6 +120,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             ["command"] = "successfully_update_inventory",
             [Belongings.Things] = Json.Write(Belongings.ThingsOf(from.Account)),
         });
+        from.Tell(new JsonObject { ["command"] = "consWereGiven" });
 
         // Friends often answer a request when the one who asked has left.
         Player.TellWhenThere(World, asker, new JsonObject

@@ -20,7 +20,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         "offensive language", "flood chatting",
     ];
 
-    [OnData("complaint")]
+    [OnData("complaint"), Awaited]
     private void Complain(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("complaintID")) is not { } target || target == from.Account
@@ -124,7 +124,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("ban")]
+    [OnMultiplayer("ban"), Awaited]
     private void Ban(Player from, JsonObject message) => Punish(
         from, message, "banTime", "Ban", "successedBanned", (target, time, reason, comment) =>
     {
@@ -143,7 +143,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         target.State["banned"] = new JsonObject { ["reason"] = Json.Write(reason), ["comment"] = comment, ["time"] = Now + time };
     });
 
-    [OnMultiplayer("mute")]
+    [OnMultiplayer("mute"), Awaited]
     private void Mute(Player from, JsonObject message) => Punish(
         from, message, "muteTime", "Silence", "successedMuted", (target, time, reason, comment) =>
     {
@@ -158,7 +158,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     }
 
     /// <summary>A player's own block: nobody else notices it.</summary>
-    [OnData("mute")]
+    [OnData("mute"), Awaited]
     private void Block(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("userID")) is { } other && other != from.Account)
@@ -169,23 +169,15 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         }
     }
 
-    [OnData("deleteMuted")]
+    [OnData("deleteMuted"), Awaited, Once]
     private void Unblock(Player from, JsonObject message)
     {
-        var removed = new JsonArray();
-        foreach (JsonNode? id in message.Items("value"))
-        {
-            // Whoever isn't blocked any more may still be for a client that has missed the answer.
-            if (from.Account.State.Section("mutedList").Remove(id.Text()) || World.Accounts.Find(id.Text()) is not null)
-            {
-                removed.Add(id.Text());
-            }
-        }
-
+        JsonObject muted = from.Account.State.Section("mutedList");
+        JsonArray removed = [.. message.Items("value").Select(id => id.Text()).Where(muted.Remove)];
         from.TellData(new JsonObject { ["command"] = "successfullDeletedFromMuted", ["deleteFromMutedList"] = removed });
     }
 
-    [OnData("saveHomeSettingHome")]
+    [OnData("saveHomeSettingHome"), Awaited]
     private void HomeSettings(Player from, JsonObject message)
     {
         var blackList = new JsonObject();

@@ -14,13 +14,14 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     /// <summary>Everybody has one valentine a year to give.</summary>
     public static bool HasGivenValentine(Account account, long now) => account.Own.Number(ValentineYear) == GameTime.DayOf(now).Year;
 
-    [OnMultiplayer("savePlayerLook")]
+    [OnMultiplayer("savePlayerLook"), Awaited, Once]
     private void Look(Player from, JsonObject message)
     {
         Account account = from.Account;
-        if (Looks.Clean(message.Object("look")) is not { Count: > 0 } look || !look.ContainsKey("Skin") || !Looks.MayWear(account, look))
+        if (Looks.Clean(message.Object("look")) is not { Count: > 0 } look || !look.ContainsKey("Skin") || !Looks.MayWear(account, look)
+            || Looks.IsOutdated(account, message))
         {
-            Refuse(message, "not the player's clothes");
+            Refuse(message, "outdated, or not the player's clothes");
             from.Tell(new JsonObject { ["command"] = "badSavedLook" });
             return;
         }
@@ -32,7 +33,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         from.Place?.TellOthers(from, news);
     }
 
-    [OnData("saveLookSlot")]
+    [OnData("saveLookSlot"), Awaited]
     private void LookSlot(Player from, JsonObject message)
     {
         JsonObject looks = from.Account.State.Section("looks");
@@ -44,7 +45,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("saveStatus")]
+    [OnMultiplayer("saveStatus"), Awaited, Once]
     private void Status(Player from, JsonObject message)
     {
         string status = Names.TidyLines(message.Text("status"), LongestStatus, StatusLines);
@@ -53,7 +54,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateStatus", ["userID"] = from.Id, ["status"] = status });
     }
 
-    [OnMultiplayer("saveBkg")]
+    [OnMultiplayer("saveBkg"), Once]
     private void Background(Player from, JsonObject message)
     {
         if (message.Whole("bkg", 0, Backgrounds) is { } background && PeopleTables.Subscriptions(from.Account).Count > 0)
@@ -63,7 +64,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("setDenyToInteractive")]
+    [OnMultiplayer("setDenyToInteractive"), Once]
     private void DenyInteractions(Player from, JsonObject message)
     {
         string value = message.Text("value") == "1" ? "1" : "0";
@@ -75,7 +76,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("like")]
+    [OnMultiplayer("like"), Awaited, Once]
     private void Like(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } liked || liked == from.Account
@@ -87,24 +88,21 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         liked.State["likes"] = liked.State.Number("likes") + 1;
         Belongings.GiveRating(liked, 1);
         var news = new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() };
-        from.Place?.TellAll(news);
+        from.Place?.TellOthers(from, news);
+        from.Tell(news);
         if (World.Find(liked.Id)?.Place is { } other && other != from.Place)
         {
             // They have left since their card was opened.
             other.TellAll(news);
         }
 
-        World.Find(liked.Id)?.Tell(new JsonObject
+        Player.TellWhenThere(World, liked, new JsonObject
         {
-            ["command"] = "youLiked",
-            ["userID"] = from.Id,
-            ["nickname"] = from.Account.Nickname,
-            ["likes"] = liked.State["likes"].Copy(),
-            ["rating"] = liked.State["rating"].Copy(),
+            ["command"] = "youLiked", ["userID"] = from.Id, ["nickname"] = from.Account.Nickname, ["likes"] = null, ["rating"] = null,
         });
     }
 
-    [OnMultiplayer("giveValentineGift")]
+    [OnMultiplayer("giveValentineGift"), Awaited, Once]
     private void Valentine(Player from, JsonObject message)
     {
         const string Anonymous = "AnonymeValentine14.02.2020";
@@ -117,22 +115,24 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         from.Account.Own[ValentineYear] = GameTime.DayOf(Now).Year;
         loved.State["valentines_count"] = loved.State.Number("valentines_count") + 1;
         Purse.Add(loved, Purse.First, ValentineHearts);
-        World.Find(loved.Id)?.Tell(new JsonObject
+        Player.TellWhenThere(World, loved, new JsonObject
         {
             ["command"] = "youValentined",
             ["nickname"] = message.Text("nickname") == Anonymous ? Anonymous : from.Account.Nickname,
-            ["valentines_count"] = loved.State["valentines_count"].Copy(),
-            ["countValute"] = Purse.Has(loved, Purse.First),
+            ["valentines_count"] = null,
+            ["countValute"] = null,
         });
-        from.Place?.TellAll(new JsonObject
+        var news = new JsonObject
         {
             ["command"] = "updateValentines",
             ["userID"] = loved.Id,
             ["valentines_count"] = loved.State["valentines_count"].Copy(),
-        });
+        };
+        from.Place?.TellOthers(from, news);
+        from.Tell(news);
     }
 
-    [OnData("getRelations")]
+    [OnData("getRelations"), Awaited]
     private void Relations(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("userID")) is { IsReady: true } other)

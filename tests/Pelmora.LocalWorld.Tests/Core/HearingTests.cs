@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json.Nodes;
 using Xunit;
 
@@ -95,7 +96,8 @@ public sealed class HearingTests
     [InlineData("requestCons userID=BOB consumableName=C_Nails", "ANN success requestCons", "BOB requestCons requestCons userID=ANN")]
     [InlineData("requestCons userID=BOB consumableName=C_Nails; bob giveCons userID=ANN consumableName=C_Nails",
         "ANN relationshipUpped friendID=BOB level=3 BOB.nickname", "ANN haveGift giftName=C_Nails BOB.nickname thingsInventoryUnity",
-        "BOB relationshipUpped friendID=ANN level=3 ANN.nickname", "BOB successfully_update_inventory thingsInventoryUnity")]
+        "BOB relationshipUpped friendID=ANN level=3 ANN.nickname", "BOB successfully_update_inventory thingsInventoryUnity",
+        "BOB consWereGiven")]
     [InlineData("like userID=BOB", "ANN updateLikes BOB.likes userID=BOB", "BOB updateLikes likes userID=BOB",
         "BOB youLiked likes ANN.nickname rating userID=ANN")]
     [InlineData("giveValentineGift userID=BOB", "ANN updateValentines userID=BOB BOB.valentines_count",
@@ -181,7 +183,7 @@ public sealed class HearingTests
             }
         });
 
-        string Members(JsonObject message, Account listener) => string.Concat(message.Where(member => member.Key != "command")
+        string Members(JsonObject message, Account listener) => string.Concat(message.Where(member => member.Key is not ("command" or "news"))
             .OrderBy(member => member.Key, StringComparer.Ordinal).Select(member => $" {Told(member.Key, member.Value, listener)}"));
 
         string Told(string name, JsonNode? value, Account listener)
@@ -206,12 +208,19 @@ public sealed class HearingTests
             : value.Text();
     }
 
-    private sealed class Ear(Action<JsonObject> hear) : IListener
+    /// <summary>Nobody waits for something that won't come.</summary>
+    [Fact]
+    public async Task Whoever_waits_for_something_that_is_refused_hears_so_once()
     {
-        public void Hear(JsonObject message) => hear(message);
-
-        public void Close()
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, _) = await test.Meet();
+        foreach (MarkAttribute mark in typeof(World).Assembly.GetTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic))
+            .Where(method => method.IsDefined(typeof(AwaitedAttribute))).SelectMany(method => method.GetCustomAttributes<MarkAttribute>()))
         {
+            string heard = test.Overhear(ann, () => test.World.Answer(
+                test.World.Find(ann.Id)!, mark is OnMultiplayerAttribute, new JsonObject { ["command"] = mark.Name }));
+            Assert.True(heard == "orderRefused" || (heard.Length > 0 && !heard.Contains("orderRefused")), $"{mark.Name}: {heard}");
         }
     }
 }

@@ -29,6 +29,9 @@ public sealed class RepetitionTests
     [InlineData("updateTime", "requestCons userID=BOB consumableName=C_Nails", "updateTime", "success requestCons", false)]
     [InlineData("CLOSE; requestEngagementWedding userID=BOB mode=engagement", "bob wedding userID=ANN",
         "requestEngagementWedding userID=BOB mode=wedding", "successfullEngagement", true)]
+    [InlineData("updateTime", "buy Furniture/Sofa/Sofa3", "updateTime", "successfulPurchase", true)]
+    [InlineData("updateTime", "like userID=BOB", "updateTime", "updateLikes", false)]
+    [InlineData("updateTime", "saveStatus status=away", "updateTime", "successfulSavedStatus", false)]
     public async Task What_is_sent_again_counts_once_and_has_the_same_answer(
         string before, string deed, string since, string answer, bool isDueAgain)
     {
@@ -56,7 +59,8 @@ public sealed class RepetitionTests
         await bob.Visit(ann);
         test.Play(ann, bob, since.Split("; "));
         string[] known = Known();
-        test.Play(ann, bob, deed + " requestTime=5");
+        Client witness = deed.StartsWith("bob ", StringComparison.Ordinal) ? ann : bob;
+        Assert.Empty(test.Overhear(witness, () => test.Play(ann, bob, deed + " requestTime=5")));
         Assert.Equal(first, await Answer());
         Assert.Equal(known, Known());
 
@@ -71,6 +75,40 @@ public sealed class RepetitionTests
             bool isSeen = Tale.IsSeenByOthers(deed.Replace("bob ", "").Split(' ')[0]);
             return answer.Length == 0 ? "" : (await (isSeen ? doer.Hear(answer) : doer.HearData(answer))).ToJsonString();
         }
+    }
+
+    /// <summary>A purchase may come first over the other line, and a balance is never an old one.</summary>
+    [Fact]
+    public async Task A_repeated_order_is_answered_with_what_there_is_by_then()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        Client ann = await test.SignIn("ann");
+        const string Order = """{"command":"buy","typeOfPurchase":"ThingCraft","nameOfPurchase":"C_Glue","count":1,"requestTime":5}""";
+        await ann.AskData(Order, "successfulPurchase");
+        long left = (await ann.Buy("ThingCraft", name: "C_Glue"))["goldCoins"].Number()!.Value;
+        await ann.DisposeAsync();
+        await using Client back = await ann.Return(test.Server);
+        JsonObject again = await back.AskData(Order, "successfulPurchase");
+        Assert.Equal((left, 2), (again["goldCoins"].Number(), (int)again["thingsInventoryUnity"]!["C_Glue"]!["quantity"]!));
+    }
+
+    /// <summary>A look that was saved over a line that died comes after what was bought over the other one meanwhile.</summary>
+    [Theory]
+    [InlineData("buy Clothes addit={'Skin':['GenM_GenF_Skin1','0'],'Belt':['GenM_GenF_Belt301','0']}", "savePlayerLook look=LOOK")]
+    [InlineData("buy Gender", "savePlayerLook look=LOOK")]
+    [InlineData("buy PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}", "savePetLook petIndex=0 look={'Skin':['PetSkin7','0']}")]
+    public async Task An_older_look_that_comes_late_undoes_nothing_that_was_bought(string purchase, string look)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, purchase + " requestTime=6");
+        string[] Worn() => [test.Saved(ann)["look"]!.ToJsonString(), test.Saved(ann)["pets"]!.ToJsonString()];
+        string[] bought = Worn();
+        test.Play(ann, bob, look + " requestTime=5");
+        Assert.Equal(bought, Worn());
+        test.Play(ann, bob, look + " requestTime=7");
+        Assert.NotEqual(bought, Worn());
     }
 
     [Fact]

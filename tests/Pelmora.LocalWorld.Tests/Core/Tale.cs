@@ -87,6 +87,13 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
             .SelectMany(method => method.GetCustomAttributes<OnMultiplayerAttribute>()).Select(mark => mark.Name).Except(["mute"]),
     ];
 
+    private static readonly HashSet<string> countingOnce =
+    [
+        .. typeof(World).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic))
+            .Where(method => method.IsDefined(typeof(OnceAttribute)))
+            .SelectMany(method => method.GetCustomAttributes<MarkAttribute>()).Select(mark => mark.Name),
+    ];
+
     /// <summary>Between them the world can end.</summary>
     public string[] Parts { get; } = Steps.Split("; ");
 
@@ -131,6 +138,9 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
 
     /// <summary>Whether a command belongs to the connection on which players hear of each other.</summary>
     public static bool IsSeenByOthers(string command) => seenByOthers.Contains(command);
+
+    /// <summary>Whether a step does nothing when its message comes again after a loss.</summary>
+    public static bool CountsOnce(string step) => step.Replace("bob ", "").Split(' ')[0] is var command && countingOnce.Contains(command);
 
     /// <summary>The message that a step's words stand for, from somebody with this state.</summary>
     public static JsonObject Message(string[] words, JsonNode state, string ann, string bob)

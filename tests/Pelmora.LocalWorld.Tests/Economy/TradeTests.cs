@@ -94,6 +94,31 @@ public sealed class TradeTests : IAsyncLifetime
         Assert.Equal((does == "drinks the potion" ? "" : "C_Increase 1", "C_Glue 1"), (await Things(ann), await Things(bob)));
     }
 
+    /// <summary>Whoever has confirmed first and loses the line can't know what the other one has done then.</summary>
+    [Theory]
+    [InlineData(true, Done, "C_Glue 1")]
+    [InlineData(false, "orderRefused", "C_Increase 1")]
+    public async Task A_confirmation_that_comes_again_is_answered_with_what_became_of_the_trade(bool isMade, string answer, string things)
+    {
+        await Agree(ann, Potion, bob, Glue);
+        string confirmation = $$"""
+            {"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{{Potion}},"thingsForReceive":{{Glue}},"requestTime":5}
+            """;
+        await ann.Send(confirmation);
+        await ann.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
+        if (isMade)
+        {
+            await Confirm(bob, ann.Id, Glue, Potion);
+            await bob.Hear(Done);
+        }
+
+        await ann.DisposeAsync();
+        await test.Until(() => test.World.Find(ann.Id) is null);
+        ann = await ann.Return(test.Server);
+        await ann.Ask(confirmation, answer);
+        Assert.Equal(things, await Things(ann));
+    }
+
     [Theory]
     [InlineData("{}", Denied)]
     [InlineData("""{"C_Glue":9}""", Denied)]

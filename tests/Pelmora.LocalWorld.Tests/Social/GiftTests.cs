@@ -228,6 +228,7 @@ public class GiftTests
             await using Client back = await test.SignIn("ann");
             await back.Send($$"""{"command":"connectToRoom","room":"{{back.Id}}"}""");
             JsonObject news = await back.Hear("haveGift", "successfullyConnectedToRoom");
+            await back.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
             return Client.Text(news, "command") + " " + Client.Text(news, "giftName");
         }
     }

@@ -10,6 +10,14 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class Account(string id, JsonObject state, JsonObject own)
 {
+    /// <summary>What messages know by another name than the state does.</summary>
+    private static readonly Dictionary<string, string> places = new(StringComparer.Ordinal)
+    {
+        ["countValute"] = "eventValute/count", ["eventValute"] = "eventValute/count", ["valuteTwo"] = "eventValute/valuteTwo",
+        ["takeTime"] = "eventValute/takeTime", ["takeTimeValuteTwo"] = "eventValute/takeTimeValuteTwo",
+        ["collected"] = "collectedNYEvent", ["resources"] = "matchThree", ["updateBuyedPetsClothes"] = "buyedPetsClothes",
+    };
+
     /// <summary>In bytes: more than fifty rooms full of furniture, five hundred friends and all that is for sale.</summary>
     public const int Largest = 4 << 20;
 
@@ -118,6 +126,33 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         return message;
     }
 
+    /// <summary>
+    /// A message to be told later. What it says of this state is only named, by null or, if it travels as text, by an empty one: so it is
+    /// small, and tells later how that is by then.
+    /// </summary>
+    public JsonObject Shorten(JsonObject message) => new(message.Select(member => KeyValuePair.Create(member.Key, Find(member.Key) switch
+    {
+        { } known when JsonNode.DeepEquals(known, member.Value) => null,
+        JsonObject known when member.Value.Text() == Json.Write(known) => "",
+        _ => member.Value.Copy(),
+    })));
+
+    /// <summary>The same message as it reads now.</summary>
+    public JsonObject Complete(JsonObject message) => new(message.Select(member => KeyValuePair.Create(member.Key, member.Value switch
+    {
+        null => Find(member.Key).Copy(),
+        JsonValue text when text.Text().Length == 0 && Find(member.Key) is JsonObject known => Json.Write(known),
+        { } other => other.Copy(),
+    })));
+
+    /// <summary>False for news of a friend or partner who isn't one any more.</summary>
+    public bool IsStillTrue(JsonObject news) => news.Text("command") switch
+    {
+        "friendWasAdded" => state.Object("friendsList")?.ContainsKey(news.Text("friendID")) == true,
+        "successfullEngagement" or "successfullWedding" => (state.Member("wedding") as JsonArray)?.FirstOrDefault().Text() == news.Text("friendID"),
+        _ => true,
+    };
+
     public bool IsVip(long now) => state.Number("vip") > now;
 
     /// <summary>A look travels as JSON text.</summary>
@@ -132,6 +167,9 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         own.WriteTo(writer);
         writer.WriteEndObject();
     }
+
+    private JsonNode? Find(string member) =>
+        places.GetValueOrDefault(member, member).Split('/').Aggregate((JsonNode?)state, (node, name) => (node as JsonObject).Member(name));
 
     private JsonObject Touch(JsonObject part)
     {

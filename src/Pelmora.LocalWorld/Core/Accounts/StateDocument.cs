@@ -59,6 +59,7 @@ internal static class StateDocument
             document["unlaidCoverings"] = unlaid;
         }
 
+        document["repeatsCountOnce"] = 1;
         document["topUsers"] = Ranking.Of(world);
         document["Sale"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkSale() };
         document["New"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkNew() };

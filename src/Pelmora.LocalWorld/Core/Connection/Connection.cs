@@ -108,6 +108,11 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), stop);
             if (part.MessageType == WebSocketMessageType.Close)
             {
+                if (player?.Multiplayer == this)
+                {
+                    world.Run(player.HasHeard);
+                }
+
                 return;
             }
 
@@ -256,11 +261,13 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         {
             player.Data = this;
         }
-        else if (player.Multiplayer != this)
+        else if (player.Multiplayer == this)
         {
-            player.Multiplayer?.Close();
-            player.Multiplayer = this;
-            player.CatchUp();
+            player.HasHeard();
+        }
+        else
+        {
+            player.Return(world, this);
         }
 
         return true;
