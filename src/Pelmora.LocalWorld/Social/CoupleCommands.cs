@@ -38,7 +38,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         {
             if (isDone && other is not null)
             {
-                // They have said so before, and the answer was lost.
+                // The two have asked each other, and both say yes.
                 Congratulate(from.Account, other);
             }
 

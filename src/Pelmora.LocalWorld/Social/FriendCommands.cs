@@ -47,34 +47,29 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        bool isDone = Friends(from.Account).ContainsKey(id);
-        Account? other = World.Accounts.Find(id);
-        if (World.Offers.Answer(Offers.Friendship, id, from, isDone) is null)
-        {
-            if (isDone && other is not null)
-            {
-                // They have said so before, and the answer was lost.
-                TellOfFriend(from.Account, other);
-            }
-
-            return;
-        }
-
-        if (other is null)
+        if (World.Accounts.Find(id) is not { } other)
         {
             Offers.Fail(from, "over");
-            return;
         }
-
-        if (Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
+        else if (AreFriends(from.Account, other))
+        {
+            // The two have asked each other, and both say yes.
+            TellOfFriend(from.Account, other);
+        }
+        else if (World.Offers.Answer(Offers.Friendship, id, from) is null)
+        {
+            // The player was told.
+        }
+        else if (Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
         {
             Offers.Fail(from, "full");
             Offers.Fail(World.Find(id), "full");
-            return;
         }
-
-        Join(from.Account, other);
-        Join(other, from.Account);
+        else
+        {
+            Join(from.Account, other);
+            Join(other, from.Account);
+        }
     }
 
     [OnMultiplayer("denyAddFriend")]
