@@ -72,25 +72,25 @@ public sealed partial class LeftoversTests
         using var stage = new StagedGame(Game.OnStage("leftovers", "windows")) { SecondsOfQuiet = 0.1 };
         stage.SignIn();
         stage.InWorld(static (player, _) => (player.GoldCoins, player.Diamonds) = (0, 0));
-        (GameManager.initializationData["goldCoins"], GameManager.initializationData["diamonds"]) = ("90000", "90000");
         Sample[] samples = Samples.Of(places: false);
         foreach (string purchase in purchases)
         {
             string[] words = purchase.Split(": ");
             string[] taps = words[1].Split(", ");
+            (GameManager.initializationData["goldCoins"], GameManager.initializationData["diamonds"]) = ("90000", "90000");
             stage.Reset("en", atHome: true);
             Open();
             Tap(taps[^1]);
             Appearance look = Appearance.Take(stage);
             Traces before = Traces.Take(withoutPlace: true);
             Tap("Buy");
-            if (!StagedGame.Shown<PurchaseWindow>().Any(static window => window.IsBuying))
+            string[] changes = [.. Appearance.Take(stage).Since(look).Concat(Traces.Take(withoutPlace: true).Since(before))];
+            if (!changes.Any(static change => change.EndsWith(Shared.Text("OrderRefused"), StringComparison.Ordinal)))
             {
                 faults.Add($"{purchase}: nothing was ordered, or it was not refused");
             }
 
-            faults.AddRange(Appearance.Take(stage).Since(look).Concat(Traces.Take(withoutPlace: true).Since(before))
-                .Where(trace => !IsOrdered.IsMatch(trace)).Select(trace => $"{purchase}: {trace}"));
+            faults.AddRange(changes.Where(static change => !IsRefused.IsMatch(change)).Select(change => $"{purchase}: {change}"));
             Tap("CloseViolet.png");
             if (StagedGame.Shown<PurchaseWindow>().Any())
             {
@@ -104,7 +104,8 @@ public sealed partial class LeftoversTests
             }
 
             Tap(taps[^1]);
-            faults.AddRange(Appearance.Take(stage).Since(look).Select(piece => $"{purchase}, asked again: {piece}"));
+            faults.AddRange(Appearance.Take(stage).Since(look).Where(static piece => !IsRefused.IsMatch(piece))
+                .Select(piece => $"{purchase}, asked again: {piece}"));
             faults.AddRange(inspector.TakeLoggedFaults());
 
             void Open()
@@ -224,9 +225,9 @@ public sealed partial class LeftoversTests
         + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
 
-    /// <summary>What any order changes, as a refusal has no answer to wait for. Meanwhile the pets go for a walk.</summary>
-    [GeneratedRegex(@"LastPurchase\.(order|Kind)|\.buying: False became True|petsPositionData")]
-    private static partial Regex IsOrdered { get; }
+    /// <summary>After a refusal the player is told so, and sees the true balance. Meanwhile the pets go for a walk.</summary>
+    [GeneratedRegex(@"notificationsArea|goldCoins|diamonds|Balance(Gold|Diamonds)|Renewal\.|petsPositionData")]
+    private static partial Regex IsRefused { get; }
 
     /// <summary>What a window shows otherwise each time, on purpose: the games are dealt anew.</summary>
     [GeneratedRegex("gameField/piece_|cardsContainer/")]

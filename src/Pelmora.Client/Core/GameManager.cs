@@ -105,8 +105,6 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         Object.Add<SocketMultiplayer>();
         Object.Add<SocketDataCommunication>();
         Object.Add<Renewal>();
-        Object.Add<LastPurchase>();
-        Object.Add<Deliveries>();
         Object.Add<NPCDialogManager>();
         Object.Add<DialogsManager>();
         Object.Add<GUIManager>();

@@ -46,7 +46,17 @@ internal static class Gifts
                 () => Shared.Text("Gamer ") + message["nickname"].Text + Shared.Text(" give gift: ") + Shared.Text(gift), gift);
         });
         multiplayer.Now("succesfullySendedPackage", message => PlayerState.Copy(message, "thingsInventoryUnity"));
-        multiplayer.Now("packageRefused", message => PlayerState.Copy(message, "thingsInventoryUnity"));
+        multiplayer.Now("packageRefused", message =>
+        {
+            Notices.Show(message.TextOf("why") switch
+            {
+                "lacking" => "NothingToGive",
+                "full" => "MailboxIsFull",
+                "over" => "OfferIsOver",
+                _ => "ParcelNotTaken",
+            });
+            PlayerState.Copy(message, "thingsInventoryUnity");
+        });
         multiplayer.Now("newMailPackage", message =>
         {
             PlayerState.Copy(message, "mailbox");

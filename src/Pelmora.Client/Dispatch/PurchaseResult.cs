@@ -39,7 +39,7 @@ internal static class PurchaseResult
             if (m.Find("petLook") is { } look && Pets.Find(m["petIndex"].Text) is { } pet)
             {
                 People.Dress(pet, look);
-                if (!SocketMultiplayer.instance.isConnected)
+                if (SocketMultiplayer.IsInDoubt("savePetLook"))
                 {
                     Pets.SaveLook(pet);
                 }
@@ -199,13 +199,10 @@ internal static class PurchaseResult
         }
     }
 
-    /// <summary>
-    /// Tells what was bought and is worn. While the others can't be told, a look that was saved before may wait for the way back: the new
-    /// one is saved after it.
-    /// </summary>
+    /// <summary>Tells what was bought and is worn. A look that was saved before and may only arrive now would take it off again.</summary>
     private static void ShowOthers(Json look, Json? ring = null)
     {
-        if (!SocketMultiplayer.instance.isConnected)
+        if (SocketMultiplayer.IsInDoubt("savePlayerLook"))
         {
             SocketMultiplayer.SendHere("savePlayerLook", ("look", Look.From(look).ToJson()));
             return;

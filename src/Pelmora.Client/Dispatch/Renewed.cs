@@ -9,7 +9,7 @@ internal static class Renewed
     private static readonly string[] own =
     [
         "locationID", "locationName", "locationType", "lastLocationID", "lastLocationName", "lastLocationType", "youOwner", Presence.Key,
-        "Boxes", "BoxesShop", "ToyMachine", "LimitShop", "complaints", "historyComplaints",
+        "needs", "Boxes", "BoxesShop", "ToyMachine", "LimitShop", "complaints", "historyComplaints",
     ];
 
     /// <summary>All that the state says of the player, however it is written: numbers come as texts, too.</summary>
@@ -49,12 +49,9 @@ internal static class Renewed
     /// <summary>Takes the state over where the player is.</summary>
     public static void TakeOver(Json state)
     {
-        foreach (string name in own)
+        foreach (string name in State.Names.Where(name => !state.Has(name) || own.Contains(name)))
         {
-            if (!state.Has(name) && State.Find(name) is { } value)
-            {
-                state[name] = value;
-            }
+            state[name] = State[name];
         }
 
         string known = Facts();
@@ -62,7 +59,8 @@ internal static class Renewed
         CoveringOrder.LayUnlaid();
         if (Facts() != known)
         {
-            GUIManager.instance?.Init();
+            GUIManager.instance?.diamonds = State.TextOf("diamonds");
+            GUIManager.instance?.goldCoins = State.TextOf("goldCoins");
             Awaited.Tell();
         }
     }

@@ -52,7 +52,7 @@ public sealed class Buying : PurchaseWindow
     {
         if (Wallet.AffordsOrTells(Price.Diamonds(priceDiamondsTemp)) && Wallet.AffordsOrTells(Price.Gold(priceGoldCoinsTemp)))
         {
-            SendOnce("buy");
+            SendOnce("buy", buyingEvent);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class Buying : PurchaseWindow
         base.close();
     }
 
-    protected override IEnumerator Build() => BuildPanel(buy, answer: "successfulPurchase", buyingEvent);
+    protected override IEnumerator Build() => BuildPanel(buy);
 
     protected override void Destroyed()
     {

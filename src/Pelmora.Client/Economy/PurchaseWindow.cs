@@ -21,12 +21,12 @@ public abstract class PurchaseWindow : GameWindow
     private static readonly Lettering number = new(23) { Shadow = Ink.Shadow, Fits = true };
 
     private Vector2 buySize;
-    private bool buying;
 
-    /// <summary>
-    /// The purchase was sent. A window sends one at most: a refusal has no answer, so it can't know that a second is safe.
-    /// </summary>
-    public bool IsBuying => buying;
+    /// <summary>The purchase was sent and may still succeed: nothing else is bought here.</summary>
+    public bool IsBuying { get; private set; }
+
+    /// <summary>Is told of the purchase when it is sent. It may be answered after the window was closed.</summary>
+    public Action<Request>? Sent { get; set; }
 
     protected override float Shade => 0.2f;
 
@@ -113,18 +113,8 @@ public abstract class PurchaseWindow : GameWindow
         Show(FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, scale: null, category, name));
     });
 
-    /// <summary>
-    /// Builds the panel. The server's <paramref name="answer"/> is told to <paramref name="bought"/>, and ends the window with
-    /// thanks.
-    /// </summary>
-    protected IEnumerator BuildPanel(Action buy, string answer, Signal<Json> bought)
+    protected IEnumerator BuildPanel(Action buy)
     {
-        OnData(answer, reply =>
-        {
-            bought.Raise(reply);
-            DoOnMainThread.ExecuteOnMainThread.Enqueue(Thank);
-        });
-        OnData("accountIsFull", _ => close());
         yield return Panel("BuyingWindow");
         Cross((296, 403), "CloseViolet.png");
         Image button = Picture("YellowButtonTwo.png", buyAt);
@@ -133,7 +123,7 @@ public abstract class PurchaseWindow : GameWindow
         button.OnTap(() =>
         {
             // Between the answer and the window's end the purse is emptier already: a second click would be told that it doesn't suffice.
-            if (!buying)
+            if (!IsBuying)
             {
                 buy();
             }
@@ -142,25 +132,31 @@ public abstract class PurchaseWindow : GameWindow
         TapGuard.Lay(goPanel!, buyAt, buySize);
     }
 
-    protected void SendOnce(string command)
+    /// <summary>The answer is told to <paramref name="bought"/>, and ends the window with thanks.</summary>
+    protected void SendOnce(string command, Signal<Json> bought)
     {
-        string order = $"{command} {typeOfPurchase} {categoryOfPurchase} {nameOfPurchase} {count} {addit.Write()}";
-        if (buying || LastPurchase.instance.IsAwaitedAndTells(order))
-        {
-            return;
-        }
-
-        buying = SocketDataCommunication.Order(
+        Request? purchase = IsBuying ? null : SocketDataCommunication.Ask(
             command,
             ("typeOfPurchase", typeOfPurchase),
             ("categoryOfPurchase", categoryOfPurchase),
             ("nameOfPurchase", nameOfPurchase),
             ("count", count),
             ("addit", addit));
-        if (buying)
+        if (purchase is null)
         {
-            LastPurchase.instance.Await(order, typeOfPurchase);
+            return;
         }
+
+        IsBuying = true;
+        Sent?.Invoke(purchase);
+        purchase.Then(bought.Raise).Then(_ => Thank()).Else(refusal =>
+        {
+            IsBuying = false;
+            if (refusal?.TextOf("command") == "accountIsFull" && IsAlive)
+            {
+                close();
+            }
+        });
     }
 
     protected void PricePlate(string plate, float plateX, string text, string price, float textX)

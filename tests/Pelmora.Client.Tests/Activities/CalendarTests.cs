@@ -151,6 +151,7 @@ public sealed class CalendarTests : WindowTest
 
     private CalendarEntries Reopen(CalendarEntries calendar, int sinceStamp)
     {
+        Hear("""{"command":"successfullyTakeGiftEntries"}""");
         calendar.close();
         GameManager.instance.m_time = stampedAt + sinceStamp;
         return Open<CalendarEntries>();

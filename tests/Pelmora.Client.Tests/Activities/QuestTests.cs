@@ -195,6 +195,7 @@ public sealed class QuestTests : WindowTest
             Quests book = Open<Quests>();
             book.generateNeeds(new Quest(QuestKind.Main, quest));
             Tap("CompleteQuest");
+            Hear("""{"command":"successfullyCompletedQuest"}""");
             Pass(1);
             Assert.Equal(said, string.Concat(
                 Texts(GameManager.instance.dialogsGUI).Where(text => text.StartsWith("LumkoDialog", StringComparison.Ordinal))));

@@ -15,9 +15,6 @@ public sealed class CommandNameTests
     /// <summary>The second one is told by the networks' servers alone.</summary>
     private static readonly string[] exceptions = [SignIn, "successfully_update_inventory"];
 
-    /// <summary>The game is about to listen to these.</summary>
-    private static readonly string[] soon = ["orderRefused", "consWereGiven"];
-
     private static readonly string game = Join(Sources.Client);
     private static readonly string world = Join(Sources.LocalWorld);
 
@@ -26,7 +23,7 @@ public sealed class CommandNameTests
     [InlineData("SocketMultiplayer", "OnMultiplayer")]
     public void What_the_game_sends_is_known_to_the_world_on_that_connection(string connection, string mark)
     {
-        string[] sent = Names($"""{connection}(?:\.instance)?\.(?:Send\w*|Order)\(\s*"([\w ]+)""", game);
+        string[] sent = Names($"""{connection}(?:\.instance)?\.(?:Send|Ask)\w*\(\s*"([\w ]+)""", game);
         Assert.True(sent.Length > 40);
         Assert.Equal([], sent.Except([.. Names($"""\[{mark}\("([\w ]+)""", world), .. exceptions]));
     }
@@ -43,8 +40,11 @@ public sealed class CommandNameTests
             string[] known = [.. Names($"""\[{mark}\("([\w ]+)""", world), .. more];
             Assert.Equal([], known.Where(command => game.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(fates.Commands));
             Assert.Equal([], fates.Commands.Except(known));
-            Assert.Equal([], fates.Answers.Where(answer => !world.Contains($"\"{answer}\"", StringComparison.Ordinal)));
-            Assert.All(Names($"""{connection}\.Order\(\s*"([\w ]+)""", game), command => Assert.Equal(Fate.Ordered, fates.Of(command)));
+            Assert.Equal([], fates.Commands.SelectMany(command => fates[command].Answers.Concat(fates[command].Refusals))
+                .Where(answer => !answer.EndsWith('*') && answer != "?" && !world.Contains($"\"{answer}\"", StringComparison.Ordinal)));
+            Assert.All(Names($"""{connection}\.Ask\w*\(\s*"([\w ]+)""", game), command => Assert.NotEmpty(fates[command].Answers));
+            Assert.All(Names($"""{connection}\.Send\w*\(\s*"([\w ]+)""", game),
+                command => Assert.NotEqual(Fate.Ordered, fates[command].Fate));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class CommandNameTests
         string[] told = Names("""\["command"\] = "([\w ]+)""", world);
         string[] heard = Names("""(?:\bOnData|\bOnMultiplayer|\.Now|\.Later|Change\(multiplayer,|From\w+)\(?\s*"([\w ]+)""", game);
         Assert.True(told.Length > 100 && heard.Length > 100);
-        Assert.Equal([], told.Where(command => !game.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(soon));
+        Assert.Equal([], told.Where(command => !Regex.IsMatch(game, $"[\"=/]{command}[\"=/\\s]")));
         Assert.Equal([], heard.Where(command => !world.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(exceptions));
     }
 

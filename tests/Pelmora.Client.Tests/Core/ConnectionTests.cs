@@ -179,7 +179,7 @@ public sealed class ConnectionTests : GuiTest
         SocketMultiplayer.Send("connectToRoom");
         wires[1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(["saveStatus", "saveBkg 2", "saveBkg 1", "connectToRoom"], wires[1].Sent);
+        Assert.Equal(["saveStatus", "saveBkg 1", "connectToRoom"], wires[1].Sent);
     }
 
     /// <summary>The pets' window tells only what has changed, so neither message replaces the other.</summary>
@@ -300,7 +300,7 @@ public sealed class ConnectionTests : GuiTest
         wires[0].Incoming.Enqueue("[]"u8.ToArray());
         wires[0].State = SocketState.Closed;
         SocketDataCommunication.SendJson(new Json { { "command", "getQuest" } });
-        SocketDataCommunication.SendJson(new Json { { "command", "buy" } });
+        Assert.Null(SocketDataCommunication.Ask("buy"));
         Pass(5.5);
         Assert.Equal(["{}", "[]"], heard);
         Assert.Empty(wires[0].Sent);
@@ -416,7 +416,7 @@ public sealed class ConnectionTests : GuiTest
         Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
         wires.ForEach(wire => wire.State = SocketState.Open);
         Pass(0.2);
-        Assert.True(SocketMultiplayer.Order("sendPackage"));
+        Assert.True(SocketMultiplayer.Ask("sendPackage") is not null);
         Pass(1);
         if (data != "dead")
         {
@@ -434,7 +434,7 @@ public sealed class ConnectionTests : GuiTest
         Multiplayer.Reopen();
         wires[^1].State = SocketState.Open;
         Pass(0.2);
-        Assert.True(Multiplayer.isConnected);
+        Assert.Equal((true, null), (Multiplayer.isConnected, SocketMultiplayer.Ask("sendPackage")));
 
         // The first answer is lost too.
         for (int answer = 0; answer < 2; answer++)
@@ -449,7 +449,7 @@ public sealed class ConnectionTests : GuiTest
         Data.onMessage.Add(Dispatch.onDataMessage);
         wires[^1].Incoming.Enqueue("""{"command":"initialization","initializationData":{"goldCoins":"4"} }"""u8.ToArray());
         Pass(0.2);
-        Assert.Equal((4, 0, true), (Wallet.Gold, Notices, SocketMultiplayer.Order("sendPackage")));
+        Assert.Equal((4, 1, true), (Wallet.Gold, Notices, SocketMultiplayer.Ask("sendPackage") is not null));
     }
 
     [Fact]

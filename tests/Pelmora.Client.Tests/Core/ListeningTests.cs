@@ -17,7 +17,7 @@ public sealed class ListeningTests : GuiTest
 
         Hear("""{"command":"chat","text":"ping"}""");
         Hear("""{"command":"ping" """);
-        SocketMultiplayer.instance.onMessage.Raise("""{"command":"ping","n":"0"}""");
+        SocketMultiplayer.instance.Heard("""{"command":"ping","n":"0"}""");
         Hear("""{"command":"ping","n":"1"}""");
         owner.Destroy();
         Hear("""{"command":"ping","n":"2"}""");

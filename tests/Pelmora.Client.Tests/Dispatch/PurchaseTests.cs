@@ -80,14 +80,14 @@ public sealed class PurchaseTests : DispatchTest
     {
         IsUnplugged = true;
         Frame.StepMany(3);
-        SocketMultiplayer.Send(command, ("look", "{}"));
+        SocketMultiplayer.Send(command, ("look", "{}"), ("petIndex", 0));
         Data($$"""{"command":"successfulPurchase","buyedClothesUnity":{},"luxury":1,"rating":2,{{bought}}}""");
         TakeSent();
         IsUnplugged = false;
         SocketMultiplayer.Send("connectToRoom");
         Frame.StepMany(3);
         Assert.Equal(
-            [$"{command} \"{{}}\"", $"{command} {saved}"],
+            [$"{command} {saved}"],
             Sent.Where(message => message.Has("look")).Select(message => $"{message["command"].Text} {message["look"].Write()}"));
     }
 

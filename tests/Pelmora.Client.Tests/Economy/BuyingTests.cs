@@ -6,6 +6,8 @@ namespace Pelmora.Client.Tests.Gui;
 
 public sealed class BuyingTests : WindowTest
 {
+    private const string Time = """{"command":"updateClientTime","time":1}""";
+
     public BuyingTests() => Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
 
     [Theory]
@@ -72,38 +74,42 @@ public sealed class BuyingTests : WindowTest
         }
 
         Assert.Single(Try("Sofa1"));
-        Assert.Equal("""{"command":"updateTime"}""", Assert.Single(Try("Sofa1")));
-        Assert.Equal(["PurchaseUnanswered"], Told);
+        Pass(2);
+
+        // The line may still deliver the first one, whatever was tried in between.
+        Assert.Empty(Try("Sofa2"));
+        Assert.Empty(Try("Sofa1"));
+        Assert.Equal(["PurchaseUnanswered", "PurchaseUnanswered"], Told);
         Hear("""{"command":"successfulPurchase"}""");
-        Assert.Contains("buy", Assert.Single(Try("Sofa1")), StringComparison.Ordinal);
-        Assert.Contains("buy", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
-        Pass(51);
-        Assert.Contains("buy", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
+        Assert.Single(Try("Sofa2"));
 
         // A refusal has no answer, but what is asked later has one.
-        Hear("""{"command":"updateClientTime","time":1}""");
-        Assert.Contains("updateTime", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
-        Pass(11);
-        Hear("""{"command":"updateClientTime","time":1}""");
-        Assert.Contains("buy", Assert.Single(Try("Sofa2")), StringComparison.Ordinal);
+        Hear(Time);
+        Pass(9);
+        Assert.Empty(Try("Sofa2"));
+        Pass(2);
+        Assert.Equal(["""{"command":"updateTime"}"""], Try("Sofa2"));
+        Hear(Time);
+        Assert.Contains("Unanswered", Told);
+        Assert.Single(Try("Sofa2"));
     }
 
     /// <summary>Festivals have answers of their own.</summary>
     [Theory]
-    [InlineData("successfulPurchase")]
-    [InlineData("successfulPurchaseEventValute")]
-    [InlineData("successedGetAvailableEventValute")]
-    [InlineData("successedGetEventValuteAutumn")]
-    [InlineData("successedGetEventValuteEaster")]
-    [InlineData("successedGetEventValuteNewYear")]
-    [InlineData("accountIsFull")]
-    [InlineData("initialization")]
-    public void After_any_answer_the_same_can_be_ordered_again(string answer)
+    [InlineData("buy", "successfulPurchase")]
+    [InlineData("buyEvents", "successfulPurchaseEventValute")]
+    [InlineData("exchangeAvailableValute", "successedGetAvailableEventValute")]
+    [InlineData("exchangeAutumnValute", "successedGetEventValuteAutumn")]
+    [InlineData("exchangeEasterValute", "successedGetEventValuteEaster")]
+    [InlineData("exchangeNewYearValute", "successedGetEventValuteNewYear")]
+    [InlineData("buy", "accountIsFull")]
+    public void After_any_answer_the_same_can_be_ordered_again(string command, string answer)
     {
-        LastPurchase.instance.Await("order");
-        Assert.True(LastPurchase.instance.IsAwaitedAndTells("order"));
+        Assert.NotNull(SocketDataCommunication.Ask(command));
+        Assert.Null(SocketDataCommunication.Ask(command));
         Hear($$"""{"command":"{{answer}}"}""");
-        Assert.False(LastPurchase.instance.IsAwaitedAndTells("order"));
+        Pass(2);
+        Assert.NotNull(SocketDataCommunication.Ask(command));
     }
 
     [Fact]

@@ -86,13 +86,13 @@ public class ThingTests : WindowTest
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendSurpriseAction":9}}}}""");
         BeginParcel();
         Taps("plus", "Send");
+        SocketMultiplayer.instance.Heard("""{"command":"packageRefused"}""");
         BeginParcel();
         Taps("Surprise", "plus", "Send");
         TakeSent();
-        AnswerMultiplayer("""{"command":"packageRefused","why":"full","thingsInventoryUnity":{"counter":9}}""");
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
         Pass(1);
-        Assert.Equal(["MailboxIsFull", "Package sent!"], Told);
+        Assert.Equal(["Package sent!"], Told);
         Assert.Equal("sendSurpriseAction", Assert.Single(Sent).TextOf("event"));
     }
 
@@ -102,9 +102,10 @@ public class ThingTests : WindowTest
         BeginParcel();
         Taps("plus", "Send");
         Pass(10.5);
+        AnswerMultiplayer("""{"command":"locationsList"}""");
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
 
-        Assert.Equal(["ParcelNotTaken"], Told);
+        Assert.Equal(["Unanswered", "Package sent!", "You raised your relationship with a player"], Told);
     }
 
     [Fact]

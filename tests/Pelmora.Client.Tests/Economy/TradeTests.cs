@@ -131,7 +131,7 @@ public class TradeTests : WindowTest
     {
         Exchange window = GUIManager.addWindow<Exchange>();
         (window.receiverID, window.receiverName) = ("8", "Kim");
-        SocketMultiplayer.instance.onMessage.Raise("""{"command":"setPreviewsForExchange","fromUserID":"8","things":{"C_Paint":"3"}}""");
+        SocketMultiplayer.instance.Heard("""{"command":"setPreviewsForExchange","fromUserID":"8","things":{"C_Paint":"3"}}""");
         Built(window);
         foreach (string things in (string[])["[]", "null", """{"C_Fur":0}""", """{"C_Fur":-2}""", """{"C_Fur":1.5}""", """{"C_Fur":{}}"""])
         {

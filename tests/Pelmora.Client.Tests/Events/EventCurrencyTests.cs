@@ -64,6 +64,7 @@ public sealed class EventCurrencyTests : FestiveTest
         Press("C_Fur", "plus");
         Tap("exchangeButton");
         Press("C_Fur", "plus");
+        Pass(1);
         Tap("exchangeButton");
         Assert.Single(TakeSent(), static sent => sent.Contains("exchangeAvailableValute", StringComparison.Ordinal));
         Assert.Equal(["PurchaseUnanswered"], Told);

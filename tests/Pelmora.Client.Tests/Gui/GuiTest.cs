@@ -90,7 +90,7 @@ public abstract class GuiTest : SceneTest
     /// <summary>A message from the server, handled to its end.</summary>
     protected static void Hear(string message)
     {
-        SocketDataCommunication.instance.onMessage.Raise(message);
+        SocketDataCommunication.instance.Heard(message);
         Frame.Step(0.01);
     }
 

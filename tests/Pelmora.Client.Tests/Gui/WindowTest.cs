@@ -73,7 +73,7 @@ public abstract class WindowTest : DispatchTest
     protected static void AnswerMultiplayer(string reply)
     {
         Dispatch.onMultiplayerMessage(reply);
-        SocketMultiplayer.instance.onMessage.Raise(reply);
+        SocketMultiplayer.instance.Heard(reply);
         Frame.Step(0.01);
     }
 

@@ -52,6 +52,7 @@ public sealed class HolidayPlaceTests : LocationTest
             Work(thing);
             Assert.Equal([$$"""{"command":"repairEventFurniture","currentRecipe":{{repairs}}}"""], Repairs);
             Assert.Null(Grid.getIsoObject(thing));
+            Hear("""{"command":"successedGetEventValute"}""");
             visit.Destroy();
             Frame.StepMany(2);
         }

@@ -191,8 +191,7 @@ public class MailTests : WindowTest
     [Theory]
     [InlineData("nothing", 0, 1)]
     [InlineData("nothing", 11, 2)]
-    [InlineData("the game closes", 0, 2)]
-    [InlineData("""{"command":"successfully_update_inventory","thingsInventoryUnity":"{}"}""", 0, 2)]
+    [InlineData("""{"command":"consWereGiven"}""", 0, 2)]
     [InlineData("""{"command":"packageRefused","why":"lacking","wasAskedFor":1,"thingsInventoryUnity":{}}""", 11, 1, "NothingToGive")]
     public void A_thing_that_was_asked_for_counts_as_a_present_unless_it_is_refused(
         string answer, double seconds, int presents, string told = "")
@@ -207,17 +206,14 @@ public class MailTests : WindowTest
         TakeSent();
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{}}""");
         Assert.Equal(["Package sent!"], Told);
-        if (answer == "the game closes")
+        if (answer.StartsWith('{'))
         {
-            GameManager.instance.Leaving.Raise();
-        }
-        else if (answer.StartsWith('{'))
-        {
-            (answer.Contains("why") ? (Action<string>)AnswerMultiplayer : Answer)(answer);
+            AnswerMultiplayer(answer);
             Assert.Equal(told.Length > 0 ? ["Package sent!", told] : ["Package sent!"], Told);
         }
 
         Pass(seconds);
+        AnswerMultiplayer("""{"command":"locationsList"}""");
         Assert.Equal(presents, Sent.Count(message => message.TextOf("event") == "sendGiftAction"));
     }
 

@@ -29,7 +29,7 @@ public sealed class CalendarEntries : GameWindow
     /// <summary>The stamp stands at once; the gift comes with the server's answer.</summary>
     public void putStampHandler()
     {
-        if (currentCalendarIcon is null || !SocketDataCommunication.Order("takeGiftCalendarEntries"))
+        if (currentCalendarIcon is null || SocketDataCommunication.Ask("takeGiftCalendarEntries") is null)
         {
             return;
         }

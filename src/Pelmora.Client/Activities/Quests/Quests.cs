@@ -211,7 +211,7 @@ public sealed class Quests : GameWindow
 
     private void Complete()
     {
-        if (!SocketDataCommunication.Order("tryCompleteQuest", ("type", shown!.Kind.Name), ("index", shown.Index)))
+        if (SocketDataCommunication.Ask("tryCompleteQuest", ("type", shown!.Kind.Name), ("index", shown.Index)) is null)
         {
             return;
         }

@@ -163,7 +163,7 @@ public sealed class ToyMachine : GameWindow
         inPlaying = false;
         yield return Wait.Seconds(0.6);
 
-        if (SocketDataCommunication.Order("playToyMachine", ("mode", mode), ("index", index)))
+        if (SocketDataCommunication.Ask("playToyMachine", ("mode", mode), ("index", index)) is not null)
         {
             QuestEvents.Report("toyMachinePlayAction");
             QuestEvents.Report(mode == "D" ? "playToyMachineDiamondsAction" : "playToyMachineGoldAction");

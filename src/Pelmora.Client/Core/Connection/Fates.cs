@@ -17,20 +17,20 @@ internal enum Fate
 
     /// <summary>
     /// Costs or gives something: it goes out at once or not at all, since a queued one would be carried out in addition to the player's
-    /// second try. If the answer is lost, the whole state is asked for anew.
+    /// second try.
     /// </summary>
     Ordered,
 }
 
 /// <summary>
-/// All that a connection sends, by what becomes of it. Behind a "=" stand the answers that say that the server has it. After them nothing
-/// is sent again: it would count for the next shift or game, undo what the player has bought since, or be confirmed to them twice. What has
-/// no answer of its own and would do harm if it came twice has a "*": after it, whatever is heard says so. Behind a ":" stands the member
-/// that names the thing, such as a room, which the message tells whole: of these only the newest is sent again.
+/// All that a connection sends, by what becomes of it: <c>command:thing=answer=answer/refusal</c>. An answer or a refusal ends the
+/// <see cref="Request"/>. A "*" stands for any letters: of what has no answer, and would do harm if it came twice, whatever is heard says
+/// that the server has it. A "?" says that silence is an answer, too. Behind a ":" stands the member that names the thing, such as a room,
+/// which the message tells whole: only the newest of these is sent.
 /// </summary>
 internal sealed class Fates
 {
-    private readonly Dictionary<string, (Fate Fate, string? Thing, string[] Answers)> commands = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Entry> commands = new(StringComparer.Ordinal);
 
     /// <summary>For how many seconds something passing is of use.</summary>
     public required double Patience { get; init; }
@@ -57,28 +57,33 @@ internal sealed class Fates
 
     public IEnumerable<string> Commands => commands.Keys;
 
-    public IEnumerable<string> Answers => commands.Values.SelectMany(static entry => entry.Answers).Where(static answer => answer != "*");
-
-    public Fate Of(string command) => commands.GetValueOrDefault(command).Fate;
-
-    /// <summary>Does a received text say that the server has a command?</summary>
-    public bool IsConfirmed(string command, string text) =>
-        Array.Exists(commands[command].Answers, answer => answer == "*" || text.Contains($"\"{answer}\"", StringComparison.Ordinal));
-
-    /// <summary>Which thing a message tells whole; null if it only changes or counts something.</summary>
-    public string? ThingIn(Json message)
-    {
-        string command = message.TextOf("command");
-        return commands.GetValueOrDefault(command).Thing is { } member ? $"{command} {message.TextOf(member)}" : null;
-    }
+    public Entry this[string command] => commands.GetValueOrDefault(command) ?? new Entry(Fate.Passing, null, [], []);
 
     private void Add(Fate fate, string entries)
     {
         foreach (string entry in entries.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
-            string[] names = entry.Split('=', '/');
+            string[] ends = entry.Split('/');
+            string[] names = ends[0].Split('=');
             string[] command = names[0].Split(':');
-            commands.Add(command[0], (fate, command.ElementAtOrDefault(1), names[1..]));
+            commands.Add(command[0], new Entry(fate, command.ElementAtOrDefault(1), names[1..], ends[1..]));
+        }
+    }
+
+    /// <param name="Fate">What becomes of it.</param>
+    /// <param name="Thing">The member that names what the message tells whole.</param>
+    /// <param name="Answers">The commands that say that it was done.</param>
+    /// <param name="Refusals">The commands that say that it wasn't.</param>
+    internal sealed record Entry(Fate Fate, string? Thing, string[] Answers, string[] Refusals)
+    {
+        /// <summary>Not every server says that it was done, and silence means no refusal.</summary>
+        public bool MayBeSilent => Answers.Contains("?");
+
+        public bool IsAnswer(Json reply)
+        {
+            string command = reply.TextOf("command");
+            return Array.Exists(Answers, answer =>
+                answer.EndsWith('*') ? command.StartsWith(answer[..^1], StringComparison.Ordinal) : command == answer);
         }
     }
 }

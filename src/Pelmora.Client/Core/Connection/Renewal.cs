@@ -71,7 +71,13 @@ internal sealed class Renewal : LastingComponent<Renewal>
             }
 
             // What waits for the other line, or hangs there, the state doesn't have yet.
-            yield return Wait.Until(static () => SocketMultiplayer.instance is { HasUnsent: false, IsUnheard: false });
+            SocketMultiplayer multiplayer = SocketMultiplayer.instance;
+            if (multiplayer.IsUnheard)
+            {
+                multiplayer.Probe();
+            }
+
+            yield return Wait.Until(() => multiplayer is { HasUnsent: false, IsUnheard: false });
             known = Renewed.Facts();
             yield return Wait.Seconds(Calm);
             if (data.isConnected && Renewed.Facts() == known)

@@ -4,9 +4,6 @@ namespace Pelmora.Client;
 public abstract class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
-    /// <summary>What was sent within so many seconds before a loss may never have arrived: a dead line isn't noticed at once.</summary>
-    private const double SecondsOfDoubt = 60;
-
     /// <summary>Seconds between two attempts to reconnect while the closed game waits for them.</summary>
     private const double LastPause = 0.5;
 
@@ -21,16 +18,17 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>In letters. The largest room has fewer, so only what is longer can have ended a connection.</summary>
     private const int LongestBearable = 2 << 20;
 
-    private readonly List<Letter> waiting = [];
-
-    /// <summary>What was earned or set, and sent a moment ago.</summary>
-    private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
+    /// <summary>
+    /// What waits for the connection, would be sent again if that was lost, or may still be answered, in the order of the player's deeds.
+    /// </summary>
+    private readonly List<Request> requests = [];
 
     private double nextTry;
     private double heardAt;
+    private double lostAt = double.NegativeInfinity;
 
     /// <summary>May have ended the connection when that was lost last.</summary>
-    private Letter? suspect;
+    private Request? suspect;
 
     private WebSocket? w;
     private Routine? pump;
@@ -55,12 +53,15 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     public string platform { get; set; } = "";
 
     /// <summary>Something waits for the connection that must not be lost.</summary>
-    internal bool HasUnsent => waiting.Exists(static letter => letter.Until == double.PositiveInfinity);
+    internal bool HasUnsent => requests.Exists(static request => request is { IsWaiting: true, IsPassing: false });
 
     /// <summary>Something that lasts was sent, and nothing was heard since: the line may hang, and the server not know of it yet.</summary>
-    internal bool IsUnheard => inDoubt.Exists(sent => sent.SentAt >= heardAt && IsInDoubt(sent.SentAt));
+    internal bool IsUnheard => requests.Exists(request => request.SentAt >= heardAt && request.IsInDoubt);
 
     internal abstract Fates Fates { get; }
+
+    /// <summary>A question that changes nothing. Every server answers it.</summary>
+    protected abstract string Harmless { get; }
 
     protected string Url { get; private set; } = "";
 
@@ -72,31 +73,28 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private static string Name => typeof(T).Name;
 
     /// <summary>Signs and sends a message. Its <see cref="Fate"/> tells what becomes of it while the connection is away.</summary>
-    public static void SendJson(Json msg)
-    {
-        if (instance.Fates.Of(msg.TextOf("command")) != Fate.Ordered || IsThereOrTells())
-        {
-            instance.Deliver(msg);
-        }
-    }
+    public static void SendJson(Json msg) => instance.Deliver(msg, isAsked: false);
 
     /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
     public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
 
-    /// <summary>Sends what is to be <see cref="Fate.Ordered"/>, and notifies the player when it can't be sent.</summary>
-    /// <returns>True if it was sent.</returns>
-    public static bool Order(string command, params ReadOnlySpan<(string Name, Json? Value)> members)
-    {
-        bool isThere = IsThereOrTells();
-        if (isThere)
-        {
-            Send(command, members);
-        }
+    /// <summary>Sends what the player waits for. They are told if it can't be sent now, or isn't answered.</summary>
+    /// <returns>Null if it wasn't sent.</returns>
+    public static Request? Ask(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => AskJson(Message(command, members));
 
-        return isThere;
+    /// <inheritdoc cref="Ask"/>
+    public static Request? AskJson(Json msg)
+    {
+        Fates.Entry next = instance.Fates[msg.TextOf("command")];
+        return (next.Fate != Fate.Ordered || IsThereOrTells()) && !instance.requests.Exists(open => open.ExcludesAndTells(next))
+            ? instance.Deliver(msg, isAsked: true)
+            : null;
     }
 
-    /// <summary>Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not.</summary>
+    /// <summary>Does a message of this kind wait, or may have to be sent again?</summary>
+    public static bool IsInDoubt(string command) => instance.requests.Exists(sent => sent.Command == command && sent.IsInDoubt);
+
+    /// <summary>Checks whether an order could be sent now, and notifies the player if not.</summary>
     public static bool IsThereOrTells()
     {
         if (!instance.IsOpen)
@@ -144,7 +142,19 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return message;
     }
 
-    protected virtual void Deliver(Json msg)
+    /// <summary>
+    /// Asks something <see cref="Harmless"/>. Whoever answers that has dealt with all that was sent before, if only by silence.
+    /// </summary>
+    internal void Probe()
+    {
+        if (IsOpen && !requests.Exists(request => request.IsOpen && request.Command == Harmless))
+        {
+            List<Request> overdue = requests.FindAll(static request => request.IsOverdue);
+            Deliver(Message(Harmless, []), isAsked: true).Then(_ => overdue.ForEach(static request => request.Fail("Unanswered")));
+        }
+    }
+
+    protected virtual Request Deliver(Json msg, bool isAsked)
     {
         if (platform.Length == 0)
         {
@@ -156,27 +166,40 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             throw new ArgumentException("Incorrect queryvars");
         }
 
-        string command = msg.TextOf("command");
-        Fate fate = Fates.Of(command);
-        double patience = fate == Fate.Passing ? Fates.Patience : double.PositiveInfinity;
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        var letter = new Letter(command, text, Frame.Time + patience, fate == Fate.Repeated ? Fates.ThingIn(msg) ?? text : null);
+        var request = new Request(Fates[msg.TextOf("command")], msg, text, isAsked);
+        requests.RemoveAll(older => older is { IsOpen: false, Thing: { } thing } && thing == request.Thing);
+        requests.Add(request);
         if (IsOpen)
         {
-            Post(letter);
+            Post(request);
         }
-        else
-        {
-            waiting.Add(letter);
-        }
+
+        return request;
     }
 
     protected override void Update()
     {
-        if (waiting.Count > 0 && waiting.RemoveAll(letter => Frame.Time >= letter.Until) is > 0 and var lost)
+        for (int i = requests.Count - 1; i >= 0; i--)
         {
-            Log.Warn($"{lost} messages of {Name} found no connection and are lost");
+            Request request = requests[i];
+            if (request.IsPassing && request.HasWaited(Fates.Patience))
+            {
+                Log.Warn($"{request.Command} of {Name} found no connection and is lost");
+                requests.RemoveAt(i);
+                request.Fail();
+            }
+            else if (request.IsOver || (request.SentAt <= lostAt && !Renewal.instance.IsUnderWay))
+            {
+                // If an order was lost, the whole state shows by now what became of it.
+                requests.RemoveAt(i);
+                request.Fail("Unanswered");
+            }
+            else if (request.IsOverdue)
+            {
+                Probe();
+            }
         }
     }
 
@@ -190,13 +213,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Info(Name + " Connected");
         isConnected = true;
-        if (waiting.Exists(static letter => letter.Text.Length > LongestFromStranger))
+        List<Request> waiting = requests.FindAll(static request => request.IsWaiting);
+        if (waiting.Exists(static request => request.Text.Length > LongestFromStranger))
         {
             Introduce();
         }
 
         waiting.ForEach(Post);
-        waiting.Clear();
         onOpen.Raise();
     }
 
@@ -204,9 +227,21 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
+        lostAt = Frame.Time;
         GiveUpWhatEndsIt();
-        waiting.InsertRange(0, inDoubt.Where(static sent => IsInDoubt(sent.SentAt)).Select(static sent => sent.Letter));
-        inDoubt.Clear();
+        foreach (Request sent in requests.FindAll(static request => !request.IsWaiting))
+        {
+            if (sent.IsInDoubt)
+            {
+                sent.SentAt = double.PositiveInfinity;
+            }
+            else if (sent is not { IsOrder: true, IsOpen: true })
+            {
+                requests.Remove(sent);
+                sent.Fail();
+            }
+        }
+
         onClose.Raise();
         Renewal.instance.Begin();
     }
@@ -217,18 +252,34 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     }
 
     /// <summary>Drops what was of use only where the player was.</summary>
-    protected void DropWaiting() => waiting.RemoveAll(static letter => letter.Until != double.PositiveInfinity);
+    protected void DropWaiting()
+    {
+        List<Request> passing = requests.FindAll(static request => request is { IsWaiting: true, IsPassing: true });
+        requests.RemoveAll(passing.Contains);
+        passing.ForEach(static request => request.Fail());
+    }
 
-    protected virtual void Heard(string text)
+    /// <summary>A message has come.</summary>
+    internal virtual void Heard(string text)
     {
         heardAt = Frame.Time;
-        inDoubt.RemoveAll(sent => Fates.IsConfirmed(sent.Letter.Command, text));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
+        Settle(text);
         onMessage.Raise(text);
     }
 
-    private static bool IsInDoubt(double sentAt) => Frame.Time - sentAt < SecondsOfDoubt;
+    /// <summary>An answer belongs to whoever has waited longest. What nobody waits for has arrived, too.</summary>
+    private void Settle(string text)
+    {
+        if (requests.Count > 0 && Json.TryParse(text, out Json? reply))
+        {
+            List<Request> ended = requests.FindAll(request => request.IsEndedBy(reply));
+            Request? answered = ended.Find(static request => request.IsOpen) ?? ended.FirstOrDefault();
+            requests.RemoveAll(request => request == answered || (request is { IsOpen: false, IsInDoubt: true } && ended.Contains(request)));
+            answered?.End(reply);
+        }
+    }
 
     /// <summary>
     /// What is far too long and has ended the connection twice isn't sent a third time, or the player would never get back in. The state
@@ -236,25 +287,24 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// </summary>
     private void GiveUpWhatEndsIt()
     {
-        Letter? heaviest = inDoubt.Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt < SecondsToHangUp)
-            .Select(static sent => sent.Letter).Where(static letter => letter.Text.Length > LongestBearable)
-            .MaxBy(static letter => letter.Text.Length);
+        Request? heaviest = requests.FindAll(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt is >= 0 and < SecondsToHangUp)
+            .Where(static sent => sent.Text.Length > LongestBearable).MaxBy(static sent => sent.Text.Length);
         if (heaviest is not null && heaviest == suspect)
         {
             Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
-            inDoubt.RemoveAll(sent => sent.Letter == heaviest);
+            requests.Remove(heaviest);
         }
 
         suspect = heaviest;
     }
 
-    private void Post(Letter letter)
+    private void Post(Request request)
     {
-        w!.SendString(letter.Text);
-        if (letter.Thing is not null)
+        w!.SendString(request.Text);
+        request.SentAt = Frame.Time;
+        if (request.IsOver)
         {
-            inDoubt.RemoveAll(sent => sent.Letter.Thing == letter.Thing || !IsInDoubt(sent.SentAt));
-            inDoubt.Add((letter, Frame.Time));
+            requests.Remove(request);
         }
     }
 
@@ -271,7 +321,4 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             w.Close();
         }
     }
-
-    /// <summary>A sealed message, until when it is of use, and for what is <see cref="Fate.Repeated"/> what a newer one replaces.</summary>
-    private sealed record Letter(string Command, string Text, double Until, string? Thing);
 }

@@ -21,12 +21,12 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         Patience = LongestPause,
 
         // Is asked again and again.
-        Passing = "updateTime decreaseMute",
+        Passing = "updateTime=updateClientTime decreaseMute",
         Once = """
             get_signature getTime getPlayingUsers init updateBalance
             getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
-            trackQuestEvent getQuest decreaseNeeds trainingPet setPetWalked tryUpSkill playFindTwo check_advent_reward
-            setEventValuteSnowed
+            trackQuestEvent getQuest=successfullyCompletedQuest decreaseNeeds trainingPet=successfullyTrainedPet setPetWalked
+            tryProfessionPromotion=promoteProfession/cantPromoteProfession tryUpSkill=successfullyUppedSkill playFindTwo=updateBalance check_advent_reward setEventValuteSnowed
             """,
         Repeated = """
             firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages
@@ -41,7 +41,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             buy=successfulPurchase/accountIsFull buyEvents=successfulPurchaseEventValute/accountIsFull
             cancelSubscription=successfullyCancelledSubscription openBox=successfullyOpenedBox/badOpenedBox
             createCraft=successfullyCreatedCraft selectProfession=successfullySelectProfession
-            tryProfessionPromotion=promoteProfession/cantPromoteProfession
             tryCompleteQuest=successfullyCompletedQuest tryCatchFishing=youCatchFish playToyMachine=toyMachineWin
             takeGiftCalendarEntries=successfullyTakeGiftEntries getVKPromoActionReward=successfullyGetVKPromoActionReward
             repairEventFurniture=successedGetEventValute takeEventValute=successedGetEventValute
@@ -50,6 +49,8 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             exchangeEasterValute=successedGetEventValuteEaster exchangeNewYearValute=successedGetEventValuteNewYear
             """,
     };
+
+    protected override string Harmless => "updateTime";
 
     /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
     internal override bool HasFinished()
@@ -71,7 +72,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     protected override void Introduce() => Send("updateBalance");
 
-    protected override void Heard(string text)
+    internal override void Heard(string text)
     {
         pause = 0;
         isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);

@@ -6,6 +6,9 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
+    /// <summary>Whichever place is reached, no other one that was asked for will be.</summary>
+    private const string Travel = "=successfullyConnectedTo*/denyAccess/roomInEditMode/enterLocationPassword/locationNotExist/tooEarlyForWork";
+
     private Routine? returning;
 
     /// <summary>It was lost, and the player is in no place since.</summary>
@@ -15,9 +18,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     internal override Fates Fates { get; } = new()
     {
         Patience = 25,
-        Passing = """
-            connectToRoom connectToLocation connectToFreeLocation connectToEventLocation connectToLumkoHome connectToJob
-            changeRoom getLocationsList findFriendOnLocation kickFrom inEditModeRoom
+        Passing = $"""
+            connectToRoom{Travel} connectToLocation{Travel} connectToFreeLocation{Travel}
+            connectToEventLocation{Travel} connectToLumkoHome{Travel} connectToJob{Travel}
+            changeRoom getLocationsList=locationsList findFriendOnLocation=friendWasFound/friendNotFound kickFrom inEditModeRoom
             moving setPosition movingPet cancelAction actionOnFurniture actionOnOtherPlayer actionOnPlayer actionOnPet
             sendText sendSticker upRelationships setSnowed applyEffectOnUser
             updateRoomFurniture updateRoomFloor addBuyedPetInRoom updatePetNickname updatePlayerNickname updatePlayerLook updateGender
@@ -28,22 +32,28 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             """,
         Once = "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
         Repeated = """
-            savePlayerLook=successfullSavedLook/badSavedLook saveStatus=successfulSavedStatus saveBkg setDenyToInteractive
-            savePetLook=newPetLook savePetsData savePetsStatus=*
+            savePlayerLook:=successfullSavedLook/badSavedLook saveStatus:=successfulSavedStatus saveBkg: setDenyToInteractive:
+            savePetLook:petIndex=newPetLook savePetsData savePetsStatus=*
             cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
-            confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement/successfullWedding/offerFailed
+            confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement=successfullWedding/offerFailed
             divorce=successfullDivorce
             like=* giveValentineGift=* requestCons=* endMatchThree=endGameMatchThreeInfo
             """,
         Ordered = """
-            useIt=successEffect/wrongEffect sendPackage=succesfullySendedPackage/packageRefused giveCons=packageRefused
+            useIt=successEffect/wrongEffect sendPackage=succesfullySendedPackage/packageRefused giveCons=?=consWereGiven/packageRefused
             beginExchange=successfullExchange/denyExchange createOwnLocation=successfullyCreatedOwnLocation/youHaveThisLocation
             """,
     };
 
+    protected override string Harmless => "getLocationsList";
+
     /// <summary>Sends a command to the others in the present place, by adding the place to it.</summary>
     public static void SendHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
         SendJson(Whereabouts.Stamp(Message(command, members)));
+
+    /// <summary>Asks for something that the others in the present place see.</summary>
+    public static Request? AskHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
+        AskJson(Whereabouts.Stamp(Message(command, members)));
 
     /// <summary>Starts to reconnect, or returns the attempt that is running.</summary>
     internal Routine? Reopen()
@@ -56,7 +66,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return returning;
     }
 
-    protected override void Deliver(Json msg)
+    protected override Request Deliver(Json msg, bool isAsked)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -65,10 +75,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Deliver(msg);
+        return base.Deliver(msg, isAsked);
     }
 
-    protected override void Heard(string text)
+    internal override void Heard(string text)
     {
         base.Heard(text);
         if (isLost && text.Contains("\"successfullyConnectedTo", StringComparison.Ordinal))

@@ -16,8 +16,6 @@ public sealed class ClothesInventory : FittingWindow
     private Json skinsLookByID = null!;
     private Json lookSlotPrice = null!;
 
-    /// <summary>A look was sent and isn't answered yet.</summary>
-    private bool lookSaved;
     private bool lookWasChanged;
 
     protected override IEnumerable<string> mainCategories => [.. ClothesCategories.Main, "Next"];
@@ -73,8 +71,6 @@ public sealed class ClothesInventory : FittingWindow
         var letters = new Lettering(28, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true };
         Label(T("ClothesInventoryDesc"), (34, 2), (196, 44), letters, on: sign, name: "title");
         SmallButton("Save", (368, 238), T("Save"), Save);
-        OnMultiplayer("successfullSavedLook", Saved);
-        OnMultiplayer("badSavedLook", _ => lookSaved = false);
         OnData("successfulPurchase", reply =>
         {
             if (reply.Has("updateLooksSlots"))
@@ -252,16 +248,20 @@ public sealed class ClothesInventory : FittingWindow
 
     private void Save()
     {
-        if (lookWasChanged && !lookSaved)
+        if (lookWasChanged)
         {
-            lookSaved = true;
-            SocketMultiplayer.SendHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson()));
+            SocketMultiplayer.AskHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson()))?.Then(Saved);
         }
     }
 
     private void Saved(Json reply)
     {
-        lookSaved = lookWasChanged = false;
+        if (!IsAlive)
+        {
+            return;
+        }
+
+        lookWasChanged = false;
         TellOfSwimRing();
         Dress(Look.From(reply.TextOf("look")), whole: true);
         Notices.Show("LookSaved");

@@ -101,7 +101,7 @@ public sealed class Subscribes : PremiumWindow
 
     private void Cancel()
     {
-        if (SocketDataCommunication.Order("cancelSubscription"))
+        if (SocketDataCommunication.Ask("cancelSubscription") is not null)
         {
             close();
         }

@@ -6,7 +6,6 @@ public sealed class VKPromoAction : GameWindow
     private static readonly Lettering words = new(33, new Color(0.5176471f, 0.1882353f, 0)) { Fits = true };
 
     private SceneObject? lighting;
-    private bool isGet;
 
     /// <summary>The network's page around the game, which wants to hear that its gift was used. A desktop has none.</summary>
     public IHostingPage? Page { get; set; }
@@ -27,7 +26,7 @@ public sealed class VKPromoAction : GameWindow
         Label(T("Награда за участие в акции от ВКонтакте"), at: (16, 10), size: (434, 87), words, on: ribbon, name: "getText");
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
-        button.OnTap(Get);
+        button.OnTap(static () => SocketDataCommunication.Ask("getVKPromoActionReward"));
         Avatar(Showcase.OnSkin("Hat", "GenM_GenF_Hat1011"), at: (205, 209), scale: 50);
         Cross(at: (346, 400));
     }
@@ -43,14 +42,6 @@ public sealed class VKPromoAction : GameWindow
         Json.TryParse(answer, out Json? told) && told.Find("error", "errorCode")?.Text == "0"
             ? "VKPromoActionSuccess"
             : "VKPromoActionError");
-
-    private void Get()
-    {
-        if (!isGet)
-        {
-            isGet = SocketDataCommunication.Order("getVKPromoActionReward");
-        }
-    }
 
     private void incomingData(Json _)
     {

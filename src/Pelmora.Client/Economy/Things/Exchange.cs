@@ -224,11 +224,16 @@ public sealed class Exchange : GameWindow
             yield return Wait.Seconds(1);
         }
 
-        if (SocketMultiplayer.Order(
-            "beginExchange", ("thingsForSend", offer.Picked), ("thingsForReceive", thingsForReceive), ("forUserID", receiverID)))
-        {
-            TradeOutcome.Watch(receiverID, TellCalledOff);
-        }
+        // The partner counts a little later, and can still call the trade off.
+        SocketMultiplayer.Ask(
+            "beginExchange", ("thingsForSend", offer.Picked), ("thingsForReceive", thingsForReceive), ("forUserID", receiverID))
+            ?.Else(refusal =>
+            {
+                if (refusal?.TextOf("userID") == receiverID)
+                {
+                    TellCalledOff(refusal);
+                }
+            });
 
         Leave();
     }

@@ -18,16 +18,15 @@ public sealed class Inventory : GameWindow
 
     public void apply(string thing)
     {
-        if (SocketMultiplayer.IsThereOrTells())
+        if (SocketMultiplayer.AskHere("useIt", ("thingName", thing)) is not null)
         {
-            SocketMultiplayer.SendHere("useIt", ("thingName", thing));
             close();
         }
     }
 
     public void open(string thing)
     {
-        if (SocketDataCommunication.Order("openBox", ("boxName", thing)))
+        if (SocketDataCommunication.Ask("openBox", ("boxName", thing)) is not null)
         {
             close();
         }

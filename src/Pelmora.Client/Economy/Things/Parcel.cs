@@ -7,7 +7,7 @@ internal static class Parcel
     /// <returns>Is it on its way?</returns>
     public static bool Send(Json gifts, string receiverID)
     {
-        if (!SocketMultiplayer.Order("sendPackage", ("gifts", gifts), ("IDForSend", receiverID)))
+        if (SocketMultiplayer.Ask("sendPackage", ("gifts", gifts), ("IDForSend", receiverID)) is not { } parcel)
         {
             return false;
         }
@@ -18,7 +18,7 @@ internal static class Parcel
             SocketMultiplayer.Send("upRelationships", ("userID", receiverID), ("action", "gift"));
         }
 
-        Deliveries.AwaitParcel(() =>
+        parcel.Then(_ =>
         {
             Notices.Show("Package sent!");
             if (bringsCloser)

@@ -180,12 +180,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
                 choice[thing] = count;
             }
 
-            // The choice stays until the answer comes, and would be taken a second time.
-            if (!LastPurchase.instance.IsAwaitedAndTells(settings.Command)
-                && SocketDataCommunication.Order(settings.Command, ("thingsForExchange", choice)))
-            {
-                LastPurchase.instance.Await(settings.Command);
-            }
+            SocketDataCommunication.Ask(settings.Command, ("thingsForExchange", choice));
         }
     }
 

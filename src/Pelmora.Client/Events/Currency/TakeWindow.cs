@@ -11,7 +11,6 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
     private const float Margin = 62;
 
     private int countTakeValute;
-    private bool takingValute;
 
     protected override float Shade => 0;
 
@@ -80,9 +79,9 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
 
     private void Take()
     {
-        if (!takingValute && countTakeValute > 0)
+        if (countTakeValute > 0)
         {
-            takingValute = SocketDataCommunication.Order(settings.Command, ("countValute", countTakeValute));
+            SocketDataCommunication.Ask(settings.Command, ("countValute", countTakeValute));
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class BuyingEvents : PurchaseWindow
     {
         if (EventPurse.Exists && EventPurse.Count >= priceEventValuteTemp && AffordsSecondPrice())
         {
-            SendOnce("buyEvents");
+            SendOnce("buyEvents", buyingEvent);
         }
         else
         {
@@ -53,7 +53,7 @@ public sealed class BuyingEvents : PurchaseWindow
         base.close();
     }
 
-    protected override IEnumerator Build() => BuildPanel(buy, answer: "successfulPurchaseEventValute", buyingEvent);
+    protected override IEnumerator Build() => BuildPanel(buy);
 
     protected override void Destroyed()
     {

@@ -148,12 +148,12 @@ public sealed class CreateLocation : GameWindow
 
         string kind = column.Kinds.Entries[column.Kinds.Page - 1];
         (string, Json?)[] password = isLocked ? [("passMD5", GameManager.Md5Sum(inputFieldPassword.Text))] : [];
-        if (Wallet.AffordsOrTells(cost) && SocketMultiplayer.Order(
+        if (Wallet.AffordsOrTells(cost) && SocketMultiplayer.Ask(
             "createOwnLocation",
             [
                 ("locationUserName", column.Title.Text), ("location", kind), ("locationType", kind == Home ? "room" : "location"),
                 ("mode", mode), ("time", time), ("rating", rating), ("nickname", Me.Nickname), .. password,
-            ]))
+            ]) is not null)
         {
             close();
         }

@@ -145,7 +145,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         {
             Notices.Show("MendUnderHammer");
         }
-        else if (SocketDataCommunication.Order("repairEventFurniture", ("currentRecipe", currentRecipe)))
+        else if (SocketDataCommunication.Ask("repairEventFurniture", ("currentRecipe", currentRecipe)) is not null)
         {
             isRepaired = true;
             isoEngine.destroyIso(broken);

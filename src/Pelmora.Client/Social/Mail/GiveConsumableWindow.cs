@@ -90,9 +90,9 @@ public sealed class GiveConsumableWindow : GameWindow
 
     private void Give()
     {
-        if (SocketMultiplayer.Order("giveCons", ("userID", userID), ("consumableName", consumableName)))
+        if (SocketMultiplayer.Ask("giveCons", ("userID", userID), ("consumableName", consumableName)) is { } gift)
         {
-            Deliveries.AwaitFavour(static () => QuestEvents.Report("sendGiftAction"));
+            gift.Then(static _ => QuestEvents.Report("sendGiftAction"));
             showRequest();
         }
     }

@@ -230,8 +230,11 @@ public class SmallGameTests : WindowTest
         Until(() => Find("fallingBall").Rect!.AnchoredPosition.Y < 430);
         Assert.Empty(TakeSent());
         Mouse.Tap(Find(machine.container, tapped));
-        Pass(4);
-        Assert.Equal(Enumerable.Repeat("""{"command":"playToyMachine","mode":"G","index":1}""", plays), TakeSent());
+        Pass(1);
+        Hear("""{"command":"toyMachineWin"}""");
+        Pass(3);
+        Assert.Equal(Enumerable.Repeat("""{"command":"playToyMachine","mode":"G","index":1}""", plays),
+            TakeSent().Where(static message => !message.Contains("updateTime", StringComparison.Ordinal)));
     }
 
     [Theory]

@@ -166,6 +166,7 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(("600 GoldCoin", "20%"), (AskedPrice, Written(Asked.container, "Percents")));
         Json skin = Order();
         Assert.Equal(("Skin", "Skin3"), (skin.TextOf("typeOfPurchase"), skin.TextOf("nameOfPurchase")));
+        Hear("""{"command":"accountIsFull"}""");
 
         Tap("Looks");
         Assert.Equal(["9", "80", "28"], Texts(CellOf("Prom")));

@@ -162,13 +162,6 @@ public sealed class CoveringTests : EditorTest
     {
         Sell();
         (State["goldCoins"], State["diamonds"], State["locationID"]) = ("10", "10", "7");
-        foreach (string kind in (string[])["Potions", "GoldCoins"])
-        {
-            Buying other = Buying.Ask(kind, Price.Diamonds(1));
-            other.buy();
-            other.close();
-        }
-
         Rooms.setEditMode(true);
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
         TapCell(2, 8);
@@ -191,14 +184,7 @@ public sealed class CoveringTests : EditorTest
                 break;
         }
 
-        // The potion had the same price.
         Frame.StepMany(5);
-        Hear("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateConsumables":1}""");
-        Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"110"}""");
-        Frame.StepMany(3);
-        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
-        (State["goldCoins"], State["diamonds"]) = ("110", "9");
-        Frame.StepMany(1);
         Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"109"}""");
         Frame.StepMany(10);
         Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
@@ -235,6 +221,8 @@ public sealed class CoveringTests : EditorTest
         Buying refused = Buying.Ask("Potions", Price.Diamonds(1));
         refused.buy();
         refused.close();
+        Pass(10);
+        Hear("""{"command":"updateClientTime","time":1}""");
         Rooms.setEditMode(true);
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
         TapCell(2, 8);
@@ -246,14 +234,34 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
     }
 
-    /// <summary>
-    /// The buyer may be elsewhere by then, or still rearrange the room, which is kept as well. Some servers tell only that the money is gone.
-    /// </summary>
+    /// <summary>Servers needn't tell more than that the money is gone.</summary>
+    [Fact]
+    public void What_was_paid_is_laid_though_the_line_with_the_answer_was_lost()
+    {
+        Sell();
+        State["goldCoins"] = "10";
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 8);
+        Asked.buy();
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        Pass(2);
+        Sent.Clear();
+        Json state = State.Clone();
+        state["goldCoins"] = "9";
+        Data(new Json { { "command", "initialization" }, { "initializationData", state } }.Write());
+        Pass(1);
+        Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
+    }
+
+    /// <summary>The buyer may be elsewhere by then, or still rearrange the room, which is kept as well.</summary>
     [Theory]
     [InlineData("1", 4)]
     [InlineData("0", 3)]
-    [InlineData("0", 3, false)]
-    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it(string room, int furniture, bool isNoted = true)
+    public void What_was_paid_before_the_game_ended_is_laid_when_the_state_tells_of_it(string room, int furniture)
     {
         Sell();
         State["goldCoins"] = "10";
@@ -277,11 +285,8 @@ public sealed class CoveringTests : EditorTest
         {
             { "goldCoins", "8" },
             { "interiorUnity", new Json { { room, State["interiorUnity"]["0"].Clone() } }.Write() },
+            { "unlaidCoverings", Json.Array([note]) },
         };
-        if (isNoted)
-        {
-            state["unlaidCoverings"] = Json.Array([note]);
-        }
 
         if (!isRearranging)
         {

@@ -164,5 +164,5 @@ public sealed class FurnitureTests : RoomTest
         Assert.Equal(invites, piece.spriteRendererDict.ContainsKey("GetSkill"));
     }
 
-    private static void Say(string message) => SocketMultiplayer.instance.onMessage.Raise(message);
+    private static void Say(string message) => SocketMultiplayer.instance.Heard(message);
 }

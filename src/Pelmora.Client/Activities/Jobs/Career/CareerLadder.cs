@@ -192,7 +192,7 @@ public sealed class CareerLadder : CareerWindow
             request["location"] = place;
         }
 
-        SocketMultiplayer.SendJson(request);
+        SocketMultiplayer.AskJson(request);
         close();
     }
 }

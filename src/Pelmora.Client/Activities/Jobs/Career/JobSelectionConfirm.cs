@@ -7,7 +7,7 @@ public sealed class JobSelectionConfirm : CareerWindow
 
     public void Change()
     {
-        if (SocketDataCommunication.Order("selectProfession", ("profession", profession)))
+        if (SocketDataCommunication.Ask("selectProfession", ("profession", profession)) is not null)
         {
             QuestEvents.Report("getAJobAction");
             close();

@@ -34,7 +34,7 @@ public sealed class ConfirmCreateHobbie : GameWindow
 
     private void Create()
     {
-        if (SocketDataCommunication.Order("createCraft", ("profession", profession), ("index", index)))
+        if (SocketDataCommunication.Ask("createCraft", ("profession", profession), ("index", index)) is not null)
         {
             close();
         }

@@ -29,8 +29,8 @@ public sealed class FishingGameStageTwo : FishingStage
 
     protected override void Tapped()
     {
-        if (SocketDataCommunication.Order("tryCatchFishing", ("rod", rod), ("bait", bait), ("status", isBite ? "catched" : "missed"))
-            && !isBite)
+        string status = isBite ? "catched" : "missed";
+        if (SocketDataCommunication.Ask("tryCatchFishing", ("rod", rod), ("bait", bait), ("status", status)) is not null && !isBite)
         {
             Notices.Show("FishingNoBite");
         }

@@ -1,0 +1,152 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// A message to a server, until nothing more can come of it. Whoever has asked for something hands on what to do then:
+/// <code>
+/// SocketDataCommunication.Ask("openBox", ("boxName", box))?.Then(ShowPrize).Else(_ => Close());
+/// </code>
+/// </summary>
+public sealed class Request
+{
+    /// <summary>An answer takes so many seconds at most, but on a line that hangs.</summary>
+    private const double LongestAnswer = 10;
+
+    /// <summary>What was sent within so many seconds before a loss may never have arrived: a dead line isn't noticed at once.</summary>
+    private const double SecondsOfDoubt = 60;
+
+    /// <summary>Clicks within so many seconds were meant as one.</summary>
+    private const double DoubleClick = 1;
+
+    private readonly Fates.Entry entry;
+    private readonly double writtenAt = Frame.Time;
+    private Action<Json>? done;
+    private Action<Json?>? failed;
+    private bool isGivenUp;
+
+    /// <param name="isAsked">Somebody waits for the answer.</param>
+    internal Request(Fates.Entry entry, Json message, string text, bool isAsked)
+    {
+        this.entry = entry;
+        Command = message.TextOf("command");
+        Thing = entry.Thing is { } member ? $"{Command} {message.TextOf(member)}" : null;
+        Text = text;
+        IsOpen = isAsked;
+    }
+
+    /// <summary>The answer is awaited.</summary>
+    public bool IsOpen { get; private set; }
+
+    internal string Command { get; }
+
+    /// <summary>What the message tells whole; null if it only changes or counts something.</summary>
+    internal string? Thing { get; }
+
+    /// <summary>Signed once, so that the server knows it again.</summary>
+    internal string Text { get; }
+
+    /// <summary>Infinity while it waits for the connection.</summary>
+    internal double SentAt { get; set; } = double.PositiveInfinity;
+
+    internal bool IsWaiting => double.IsPositiveInfinity(SentAt);
+
+    internal bool IsPassing => entry.Fate == Fate.Passing;
+
+    internal bool IsOrder => entry.Fate == Fate.Ordered;
+
+    /// <summary>Only a line that hangs, or a refusal without a word, takes so long.</summary>
+    internal bool IsOverdue => IsOpen && Frame.Time - SentAt >= LongestAnswer;
+
+    /// <summary>
+    /// It is sent again if the connection is lost now. Some servers say that whatever they answer may come twice, and counts once.
+    /// </summary>
+    internal bool IsInDoubt => !isGivenUp && !IsOld
+        && (entry.Fate == Fate.Repeated || (!IsPassing && entry.Answers.Length > 0 && State.Has("repeatsCountOnce")));
+
+    /// <summary>Nothing more will come of it.</summary>
+    internal bool IsOver => IsOld || !(IsWaiting || IsOpen || isGivenUp || IsInDoubt);
+
+    private bool IsOld => Frame.Time - SentAt >= SecondsOfDoubt;
+
+    /// <summary>Runs when the server has done it, however late.</summary>
+    public Request Then(Action<Json> answered)
+    {
+        done += answered;
+        return this;
+    }
+
+    /// <summary>Runs when it won't be done: with the refusal, or with null after silence or a lost line.</summary>
+    public Request Else(Action<Json?> refused)
+    {
+        failed += refused;
+        return this;
+    }
+
+    internal bool HasWaited(double seconds) => IsWaiting && Frame.Time - writtenAt >= seconds;
+
+    /// <summary>
+    /// Answers don't name their question, so those with the same one go one at a time. Whoever asks again is told so, but for a double click.
+    /// </summary>
+    internal bool ExcludesAndTells(Fates.Entry next)
+    {
+        bool excludes = IsOpen && !entry.MayBeSilent && entry.Answers.Intersect(next.Answers).Any();
+        if (excludes && Frame.Time - writtenAt >= DoubleClick)
+        {
+            Notices.Show("PurchaseUnanswered");
+        }
+
+        return excludes;
+    }
+
+    internal bool IsEndedBy(Json reply) => !IsWaiting
+        && (entry.IsAnswer(reply) || entry.Refusals.Contains(reply.TextOf("command")) || IsNamedBy(reply));
+
+    internal void End(Json reply)
+    {
+        if (entry.IsAnswer(reply))
+        {
+            IsOpen = false;
+            Tell(done, reply);
+        }
+        else
+        {
+            Fail(IsNamedBy(reply) ? "OrderRefused" : null, reply);
+        }
+    }
+
+    /// <param name="notice">What the player is told, if anything.</param>
+    /// <param name="refusal">Null if nothing has come. Even then it may still be answered, very late.</param>
+    internal void Fail(string? notice = null, Json? refusal = null)
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        (IsOpen, isGivenUp) = (false, true);
+        if (refusal is null && entry.MayBeSilent)
+        {
+            Tell(done, Json.Object());
+            return;
+        }
+
+        Tell(failed, refusal);
+        if (notice is not null)
+        {
+            // What was shown as done at once mustn't stay.
+            Notices.Show(notice);
+            Renewal.instance.Begin();
+        }
+    }
+
+    /// <summary>This world names whatever it refuses.</summary>
+    private bool IsNamedBy(Json reply) => reply.TextOf("command") == "orderRefused" && reply.TextOf("order") == Command;
+
+    /// <summary>Everybody else hears the message first.</summary>
+    private void Tell<T>(Action<T>? listener, T reply)
+    {
+        if (listener is not null)
+        {
+            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Guard.Run($"the answer to {Command}", () => listener(reply)));
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Core;
+
+/// <summary>Servers that answer late, refuse, or never answer.</summary>
+public sealed class RequestTests : WindowTest
+{
+    private const string Bought = """{"command":"successfulPurchase","goldCoins":"5"}""";
+    private const string Time = """{"command":"updateClientTime","time":1}""";
+
+    public RequestTests() => Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
+
+    private int Orders => Sent.Count(static message => message.TextOf("command") == "buy");
+
+    [Fact]
+    public void Only_the_window_that_has_bought_says_thanks()
+    {
+        Ask("Sofa1").buy();
+        Asked.close();
+        Buying second = Ask("Sofa2");
+        Hear(Bought);
+        Pass(0.1);
+        Assert.Equal((true, 0), (second.IsAlive, Told.Length));
+        second.buy();
+        Assert.Equal(2, Orders);
+    }
+
+    /// <summary>Whatever this world refuses, it names. Others keep silent, and have refused once they answer something later.</summary>
+    [Theory]
+    [InlineData("""{"command":"orderRefused","order":"buy"}""", 0, "OrderRefused", 2)]
+    [InlineData("""{"command":"orderRefused","order":"openBox"}""", 0, "", 1)]
+    [InlineData(Time, 0, "", 1)]
+    [InlineData(Time, 11, "Unanswered", 2)]
+    public void What_was_refused_can_be_bought_again(string answer, double seconds, string told, int orders)
+    {
+        Ask("Sofa1").buy();
+        Pass(seconds);
+        Hear(answer);
+        Assert.Equal(told, string.Concat(Told));
+        if (Asked.Alive() is null)
+        {
+            Ask("Sofa1");
+        }
+
+        Asked.buy();
+        Assert.Equal(orders, Orders);
+    }
+
+    [Fact]
+    public void An_answer_counts_however_late_it_is()
+    {
+        Ask("Sofa1").buy();
+        Pass(11);
+        Hear(Time);
+        Pass(5);
+        Hear(Bought);
+        Pass(0.1);
+        Assert.Null(Asked.Alive());
+        Assert.Contains("Thank you for your purchase", Told);
+    }
+
+    /// <summary>The display of a place, a button of a window and a list would each lead to a journey of its own.</summary>
+    [Fact]
+    public void Only_one_journey_is_under_way_until_the_place_is_reached_or_refused()
+    {
+        string heard = "";
+        foreach (string answer in (string[])["denyAccess", "successfullyConnectedToRoom"])
+        {
+            SocketMultiplayer.Ask("connectToRoom")!.Then(_ => heard += "there").Else(refusal => heard += refusal!.TextOf("command") + " ");
+            Assert.Null(SocketMultiplayer.Ask("connectToLocation"));
+            SocketMultiplayer.instance.Heard($$"""{"command":"{{answer}}"}""");
+            Pass(0.1);
+        }
+
+        Assert.Equal(("denyAccess there", 0), (heard, Told.Length));
+    }
+
+    /// <summary>The state that comes then tells whether it was carried out. Some servers know an order again, and answer it anew.</summary>
+    [Theory]
+    [InlineData(false, "lost", "buy")]
+    [InlineData(true, "", "buy buy")]
+    public void An_order_on_a_lost_line_is_sent_again_where_it_counts_once(bool countsOnce, string ended, string sent)
+    {
+        if (countsOnce)
+        {
+            State["repeatsCountOnce"] = 1;
+        }
+
+        string end = "";
+        SocketDataCommunication.Ask("buy")!.Then(_ => end = "bought").Else(_ => end = "lost");
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        Pass(2);
+        Assert.Equal("", end);
+        Answer(new Json { { "command", "initialization" }, { "initializationData", State.Clone() } }.Write());
+        Pass(0.1);
+        Assert.Equal(ended, end);
+        Assert.Equal(sent + " init", string.Join(' ', Sent.Select(static message => message.TextOf("command"))));
+        Hear(Bought);
+        Pass(0.1);
+        Assert.Equal(countsOnce ? "bought" : "lost", end);
+    }
+
+    private static Buying Ask(string name)
+    {
+        Buying window = Buying.Ask("Furniture", Price.Gold(1), "Sofa", name);
+        Frame.StepMany(3);
+        return window;
+    }
+}
