@@ -2,7 +2,6 @@ using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.People;
 using Pelmora.Client;
 using Pelmora.Engine;
-using SkiaSharp;
 using Xunit;
 
 namespace Pelmora.Play.Tests;
@@ -37,15 +36,10 @@ public sealed class BuiltInTests
     {
         foreach ((string name, var sheet) in InterfaceArtist.BuiltIn())
         {
-            using SKBitmap drawn = SKBitmap.Decode(sheet.Png);
-            using SKBitmap builtIn = SKBitmap.Decode(typeof(BuiltInPictures).Assembly.GetManifestResourceStream($"Pictures/{name}.png"));
-            Assert.Equal(drawn.Info.Size, builtIn.Info.Size);
-
-            // Another machine may round a shade differently.
-            Assert.True(drawn.Pixels.Zip(builtIn.Pixels).All(pair => Difference(pair.First, pair.Second) < 16), name);
+            using Stream builtIn = typeof(BuiltInPictures).Assembly.GetManifestResourceStream($"Pictures/{name}.png")!;
+            byte[] png = new byte[builtIn.Length];
+            builtIn.ReadExactly(png);
+            Assert.True(sheet.LooksLike(png), name);
         }
     }
-
-    private static int Difference(SKColor one, SKColor other) => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green)
-        + Math.Abs(one.Blue - other.Blue) + Math.Abs(one.Alpha - other.Alpha);
 }
