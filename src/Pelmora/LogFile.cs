@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Client;
 using Pelmora.Engine;
 
 namespace Pelmora;
@@ -16,8 +17,7 @@ internal sealed class LogFile : IDisposable
 
     public LogFile(string folder, string player)
     {
-        path = Path.Combine(folder,
-            player.Length == 0 ? "pelmora.log" : $"pelmora-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}.log");
+        path = Path.Combine(folder, GameSettings.FileOf(player, "pelmora.log"));
         try
         {
             // It holds what was said in the chat.

@@ -120,6 +120,7 @@ public sealed class StartTests : IDisposable
         using (var game = new Game(folder, cold: true))
         {
             game.Until("vk");
+            Assert.Null(Engine.World.Find("Tick.png"));
             game.Pass(0.3);
             game.Keep("1-sign-in");
             game.Tap("vk");
@@ -143,6 +144,8 @@ public sealed class StartTests : IDisposable
         Dictionary<string, DateTime> before = Cached();
         using (var game = new Game(folder, cold: true))
         {
+            game.Until("vk");
+            Assert.Equal("vk", Engine.World.Find("Tick.png")?.Parent?.Name);
             game.Tap("vk");
             game.Arrive<Home>();
             Assert.Null(Engine.World.Find("Accept"));

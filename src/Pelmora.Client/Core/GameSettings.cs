@@ -57,6 +57,11 @@ public sealed record GameSettings
     /// <summary>Whom the player knows when the networks' own lists can't be asked: {"id", "first_name", "last_name"} each.</summary>
     public Func<Json> Friends { get; init; } = Json.Array;
 
+    /// <summary>What a player's own file is called, so that those of several players on one machine don't mix.</summary>
+    public static string FileOf(string player, string name) => player.Length == 0
+        ? name
+        : $"{Path.GetFileNameWithoutExtension(name)}-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}{Path.GetExtension(name)}";
+
     /// <summary>Takes over what a settings file names; the rest stays.</summary>
     public GameSettings With(Json file)
     {

@@ -44,6 +44,7 @@ internal static class StateDocument
         GameManager.initializationData = state;
         TakeSettings(state);
         Main.instance.HasBegun = true;
+        LastSignIn.Keep(GameManager.platform);
         Main.instance.Preload();
 
         // Only now: a room that was being rearranged has been kept, without what is laid here.

@@ -21,6 +21,20 @@ public sealed class SignInTests : GuiTest
         Assert.Empty(World.Find("StartWindows")!.Children);
     }
 
+    /// <summary>Behind the others waits the creation of another character.</summary>
+    [Theory]
+    [InlineData("ok", "", "ok")]
+    [InlineData("ok", "Ann", "")]
+    [InlineData("\0\0", "", "")]
+    public void The_network_that_led_into_the_game_bears_the_tick(string kept, string player, string ticked)
+    {
+        LastSignIn.Keep("gp");
+        LastSignIn.Keep(kept);
+        GameSettings.Current = GameSettings.Current with { Player = player };
+        SceneObject window = Templates.Create("SocialLogin/SocialLogin", World.Find("StartWindows"));
+        Assert.Equal(ticked, string.Join(' ', window.Tree().Where(thing => thing.Name == "Tick.png").Select(tick => tick.Parent!.Name)));
+    }
+
     [Fact]
     public void Whoever_signs_out_does_so_where_they_are_signed_in()
     {

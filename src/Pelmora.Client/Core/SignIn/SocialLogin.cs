@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Asks the player which network to sign in with.</summary>
+/// <summary>Asks the player which network to sign in with, and marks the one by which they last came in.</summary>
 public sealed class SocialLogin : Component
 {
     /// <summary>The chosen network, or null until there is a choice.</summary>
@@ -31,6 +31,11 @@ public sealed class SocialLogin : Component
     {
         Image face = panel.Object.Picture(BuiltInPictures.Get("Start", sprite), (x, 34), Corner.BottomCenter, network);
         face.Object.Text(caption, (0, 4), (130, 50), new Lettering(32) { Shadow = new Color(0, 0, 0, 0.35f) }, Corner.Center);
+        if (network == LastSignIn.Network)
+        {
+            face.Object.Picture(BuiltInPictures.Get("Start", "Tick.png"), (3, 14), Corner.TopRight);
+        }
+
         face.OnTap(() =>
         {
             platform = network;
