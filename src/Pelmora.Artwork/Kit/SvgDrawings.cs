@@ -12,7 +12,7 @@ public sealed class SvgDrawings
 
     public static SvgDrawings Display { get; } = new("display.svg");
 
-    public static SvgDrawings Street { get; } = new("street.svg");
+    public static SvgDrawings Logo { get; } = new("logo.svg");
 
     private readonly Lazy<(Dictionary<string, XElement> Groups, XElement? Shared)> source;
     private readonly ConcurrentDictionary<string, Lazy<SKPicture>> pictures = new();

@@ -3,21 +3,9 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 
-/// <summary>Larger pictures: the evening street, backgrounds behind avatars, water.</summary>
+/// <summary>Larger pictures: backgrounds behind avatars, water.</summary>
 public static class Scenes
 {
-    /// <summary>The evening street of the title screen, covering the place.</summary>
-    public static void Street(SKCanvas canvas, SKRect at)
-    {
-        canvas.Save();
-        canvas.ClipRect(at);
-        float scale = Math.Max(at.Width / 1280, at.Height / 800);
-        canvas.Translate(at.MidX - (640 * scale), at.Bottom - (800 * scale));
-        canvas.Scale(scale);
-        canvas.DrawPicture(SvgDrawings.Street["evening"]);
-        canvas.Restore();
-    }
-
     /// <summary>Behind a duel of sweets: hills of cream and sugar under a rose sky.</summary>
     public static void Sweets(SKCanvas canvas, SKRect at)
     {

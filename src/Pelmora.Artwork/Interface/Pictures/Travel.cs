@@ -345,7 +345,7 @@ public static class Travel
         canvas.Save();
         canvas.Translate(at.MidX - (322.5f * scale), at.MidY + (70 * scale));
         canvas.Scale(scale);
-        canvas.DrawPicture(SvgDrawings.Street["wordmark"]);
+        canvas.DrawPicture(SvgDrawings.Logo["wordmark"]);
         canvas.Restore();
     }
 }

@@ -46,14 +46,16 @@ public sealed class LoadingMainScript : Component
     private void Build()
     {
         backdrop = Backdrop.Lay(Object, BuiltInPictures.Get("Start", "Street.png"));
-        logo = Object.Picture(BuiltInPictures.Get("Start", "Logo.png"), (0, 150), Corner.Center, "logo");
+        backdrop.Object.Picture(BuiltInPictures.Get("Start", "FriendsLeft.png"), corner: Corner.BottomLeft);
+        backdrop.Object.Picture(BuiltInPictures.Get("Start", "FriendsRight.png"), corner: Corner.BottomRight);
+        logo = Object.Picture(BuiltInPictures.Get("Start", "Logo.png"), (0, -10), Corner.TopCenter, "logo");
 
-        // The picture is laid out so that it has its own size at the scale that the layout gives it.
-        logo.Rect.Size /= 0.6f;
+        // The layout enlarges it by 0.6 and by the picture behind it, of which it takes up somewhat more than half the width.
+        logo.Rect.Size *= 1.5f;
 
         bar = new LoadingBar(Object);
         SceneObject strip = Object.Clip("tips", (0, 100), (Beside, 44), Corner.BottomCenter);
-        text = strip.Text("", default, (Beside, 44), new Lettering(24) { Shadow = Color.Hex(0x24523A) }, Corner.Center);
+        text = strip.Text("", default, (Beside, 44), new Lettering(24) { Shadow = Color.Hex(0x4A2C5C) }, Corner.Center);
         setProgress(0);
         resolutionChanged();
     }
