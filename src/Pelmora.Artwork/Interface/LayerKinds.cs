@@ -55,7 +55,7 @@ public static class LayerKinds
         ["fold"] = (c, at, w) => Felt.Seam(
             c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")),
             HueAt(w, 0)?.Base ?? Hue.Of("cream").Line),
-        ["dusk"] = (c, at, _) => Marks.Dusk(c, at),
+        ["blaze"] = (c, at, _) => Marks.Glow(c, at, Hue.Of("honey") with { Light = Hue.Of("honey").Base }),
         ["ring"] = (c, at, w) => Marks.Ring(c, at, HueAt(w, 0) ?? Hue.Of("butter")),
         ["mask"] = (c, at, w) => Felt.Fill(
             c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),

@@ -76,18 +76,6 @@ public static class Marks
         canvas.DrawOval(at.MidX, at.MidY, r, r, paint);
     }
 
-    /// <summary>A soft round shade, on which light can be seen in a bright room.</summary>
-    public static void Dusk(SKCanvas canvas, SKRect at)
-    {
-        SKColor night = Hue.Of("night").Line;
-        using SKPaint paint = Felt.Pen(SKColors.White, 0);
-        using SKShader shade = SKShader.CreateRadialGradient(
-            new SKPoint(at.MidX, at.MidY), at.Width / 2,
-            [night.WithAlpha(170), night.WithAlpha(130), night.WithAlpha(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
-        paint.Shader = shade;
-        canvas.DrawOval(at.MidX, at.MidY, at.Width / 2, at.Height / 2, paint);
-    }
-
     private static SKColor Fainter(SKColor colour, float by) => colour.WithAlpha((byte)(colour.Alpha * by));
 
     /// <summary>A hanging flag with two tails.</summary>
