@@ -24,12 +24,13 @@ public static class Pen
         canvas.Restore();
     }
 
-    /// <summary>What keeps a figure from floating: a pale oval with a darker core.</summary>
+    /// <summary>What keeps a figure from floating. Figures are mirrored, so it lies evenly to both sides.</summary>
     public static void GroundShadow(this SKCanvas canvas, float x, float y, float rx, float ry)
     {
-        var dusk = new SKColor(0x2E, 0x22, 0x38, 27);
-        canvas.Fill(Curve.Oval(x, y, rx, ry), dusk);
-        canvas.Fill(Curve.Oval(x, y, rx * 0.82f, ry * 0.76f), dusk);
+        using SKPaint paint = Felt.Pen(new SKColor(0x1E, 0x12, 0x30, 105), 0);
+        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+        paint.MaskFilter = soft;
+        canvas.DrawOval(x, y, rx, ry, paint);
     }
 
     /// <summary>A part lit from the upper left, its shadow lying to the right of an edge that runs through the whole limb.</summary>

@@ -36,7 +36,7 @@ public static class Skins
     private static void Draw(Item item, Tone tone)
     {
         bool men = !item.ForWomen;
-        item.Put("Shadow", c => c.GroundShadow(337, 538, 66, 20));
+        item.Put("Shadow", c => c.GroundShadow(337, 539, 62, 20));
         foreach ((string name, Stencil stencil) in Stencil.File(men ? "person-m" : "person-f"))
         {
             if (name.EndsWith("-Skin", StringComparison.Ordinal))

@@ -55,7 +55,7 @@ internal static class Furs
         }
 
         fur.Breed?.Draw(item, fur.Coat());
-        item.Put("Shadow", c => c.GroundShadow(252, 513, 64, 19));
+        item.Put("Shadow", c => c.GroundShadow(252, 514, 60, 19));
         (float X, uint Colour)[] eyes =
             [(227, fur.Marks == Marks.None ? fur.Body : fur.Dark), (280, fur.Marks == Marks.Panda ? fur.Dark : fur.Body)];
         foreach ((float x, uint colour) in eyes)
