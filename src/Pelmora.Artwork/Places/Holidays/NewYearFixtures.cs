@@ -85,43 +85,64 @@ internal static class NewYearFixtures
         }
     }
 
-    /// <summary>One ring of branches with its snow, its lights and its baubles.</summary>
+    /// <summary>One ring of boughs with its snow, its lights and its baubles.</summary>
     private static void Tier(Easel g, int tier, double low, double half)
     {
         double tip = Math.Max(low - 230, -TreeHigh);
-        int boughs = 9 - (tier * 3 / 4);
-        Spot Hem(double part) => new(half * part, low + ((1 - (part * part)) * half * 0.2));
-        Shape skirt = new Shape().From(0, tip).Bend(half * 0.3, low - 110, half * 0.65, low - 30, half, low);
-        Shape hem = new Shape().From(half, low);
-        for (int i = 1; i <= boughs; i++)
+        Spot Hem(double part, double up = 0) => new(half * part, low + ((1 - (part * part)) * half * 0.2) - up);
+        g.Fill(Shape.Polygon(new(0, tip), Hem(0.86, up: 34), Hem(0, up: 34), Hem(-0.86, up: 34)), needles.Deep);
+
+        // From both sides to the middle, which is nearest.
+        int boughs = 13 - tier;
+        for (int i = 0; i <= boughs; i++)
         {
-            Spot from = Hem(1 - (2.0 * (i - 1) / boughs));
-            Spot to = Hem(1 - (2.0 * i / boughs));
-            skirt.Bend(from.X - 4, from.Y + 30, to.X + 4, to.Y + 30, to.X, to.Y);
-            hem.Bend(from.X - 4, from.Y + 30, to.X + 4, to.Y + 30, to.X, to.Y);
+            double part = (i % 2 == 0 ? -1 : 1) * (1 - (i / 2 * 2.0 / boughs));
+            Bough(g, new(half * part * 0.3, tip + ((low - tip) * 0.3)), Hem(part), half * 1.3 / boughs, part);
         }
 
-        skirt.Bend(-half * 0.65, low - 30, -half * 0.3, low - 110, 0, tip).Close();
-        g.Fill(skirt.Shift(0, 14), needles.Ink, tier == 0 ? 0 : 0.35);
-        g.Rounded(skirt, -half, half, needles, 2.8);
-        using (g.Clip(skirt))
+        for (double part = -0.75 + (tier % 2 * 0.25); part < 0.8; part += 0.5)
         {
-            g.Stroke(hem, Roofs.Snow, 20);
+            Spot Drift(double x, double up) => Hem(part + (x * 0.17), 62 + up);
+            g.Draw(
+                Shape.Smooth(
+                    [
+                        Drift(-1, -4), Drift(-0.5, 14), Drift(0.1, 20), Drift(0.7, 12), Drift(1, -6),
+                        Drift(0.7, -18), Drift(0.4, -6), Drift(0, -26), Drift(-0.3, -8), Drift(-0.7, -16),
+                    ], true),
+                Roofs.Snow, "9CB8D8", 2);
         }
 
-        g.Stroke(skirt, needles.Ink, 2.4);
         for (double part = -0.8; part <= 0.8; part += 26 / half)
         {
-            Spot bulb = Hem(part) + new Spot(0, -14 + (part * ((tier % 2 * 20) - 10)));
+            Spot bulb = Hem(part, up: 30 - (part * ((tier % 2 * 20) - 10)));
             g.Halo(bulb.X, bulb.Y, 22, Strokes.Lamplight, 0.9);
             g.Fill(Shape.Oval(bulb.X, bulb.Y, 5, 5), "FFFBE0");
         }
 
-        int baubles = (boughs / 2) + 1;
+        int baubles = 5 - (tier * 3 / 8);
         for (int i = 0; i < baubles; i++)
         {
-            g.Ball(Hem(((i + 0.5) / baubles * 1.5) - 0.75) + new Spot(0, -36 + (i % 2 * 10)),
+            g.Ball(Hem(((i + 0.5) / baubles * 1.7) - 0.85, up: 14 - (i % 2 * 6)),
                 16 - (tier * 0.5), i % 2 == tier % 2 ? red : Strokes.Bright[1 + (tier % 3)]);
+        }
+    }
+
+    /// <summary>A bough with its twigs, from the trunk to its tip.</summary>
+    /// <param name="side">From -1, in the light, to 1.</param>
+    private static void Bough(Easel g, Spot from, Spot to, double half, double side)
+    {
+        Spot way = to - from;
+        Spot across = new Spot(-way.Y, way.X) * (half / way.Length);
+        Spot At(double along, double off) => from + (way * (along / 6)) + (across * off);
+        int[] twigs = [1, 2, 3, 4, 5];
+        IEnumerable<Spot> Edge(int of) => twigs.Select(twig => (twig, Broad: of * (1.1 - (Math.Abs(twig - 3.2) * 0.22))))
+            .SelectMany(at => new[] { At(at.twig + 0.35, at.Broad), At(at.twig + 0.2, at.Broad * 0.55) });
+
+        Tint green = side < 0 ? needles.Light(-side * 0.2) : needles.Shade(side * 0.5);
+        g.Inked(Shape.Polygon([from, .. Edge(1), to, .. Edge(-1).Reverse()]), green, 2);
+        foreach (int twig in twigs)
+        {
+            g.Stroke(Shape.Smooth([At(twig + 0.34, 0.5), At(twig - 0.5, 0), At(twig + 0.34, -0.5)], false, 0), green.Light(0.4), 2.2, 0.8);
         }
     }
 
