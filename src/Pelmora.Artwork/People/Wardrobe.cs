@@ -49,12 +49,13 @@ public static class Wardrobe
         var look = new Dictionary<string, string>();
         bool woman = gender == Women;
         bool bold = chance.Pick(5) == 0;
-        Choose("Skin");
-        Choose("Hair", label => bold || !Has(label, "Lilac", "Rose", "Azure", "Silver"));
+        string skin = Choose("Skin");
+        string hair = Choose("Hair", label => bold || !Has(label, "Lilac", "Rose", "Azure", "Silver"));
+        string[] dark = ["Dark", "Black", "Espresso"];
         Choose("Eye", label => Has(label, "round", "calm", "cat", "big", "almond", "lashes", "bright"));
         Choose(
             "Eyebrows",
-            label => Has(label, "Dark", "Black", "Espresso", "Chestnut", "Auburn")
+            label => Has(label, Has(hair, dark) || Has(skin, "Brown", "Deep") ? dark : [hair.Split(' ')[0], "Chestnut"])
                 && !Has(label, "stern", "joined", "worried", "tousled", "short", "gap", "raised", woman ? "bushy" : "thin"));
         Choose("Mouth", label => label is "Lips" or "Smile" or "Grin" or "Open smile" or "Smirk" or "Smile with dimples" or "Peach lips");
         int kind = woman ? chance.Pick(4) : 0;
