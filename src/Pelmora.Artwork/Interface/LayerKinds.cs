@@ -160,7 +160,7 @@ public static class LayerKinds
         ["print"] = (c, at, w) => ShopFittings.Print(c, at, w),
         ["row"] = ShopFittings.Row,
         ["strand"] = (c, at, w) => Trimmings.Strand(c, at, w),
-        ["flags"] = (c, at, _) => Trimmings.Flags(c, at),
+        ["flags"] = (c, at, w) => Trimmings.Flags(c, at, w),
         ["trade-counter"] = (c, at, _) => Market.Counter(c, at),
         ["scales"] = (c, at, w) => Market.Scales(c, at, w),
         ["cauldron"] = (c, at, _) => Market.Cauldron(c, at),

@@ -10,9 +10,9 @@ internal static class OwnPictures
     [
         "Awaited.png", "BoardFoot.png", "BoardFrame.png", "Busy.png", "ButtonQuestChosen.png", "CatchPlate.png", "Champion.png",
         "ChatPaper.png", "CollectionCase.png", "Cook.png", "Frame.png", "GroupButtonChosen.png", "Guide.png", "Hint.png",
-        "MadeOf.png", "NoFriends.png", "NoMail.png", "NoteTape.png", "PreviewShopNight.png", "Quiet.png", "SaleFlags.png",
-        "Sandcastle.png", "Scientist.png", "Shelves.png", "Shine.png", "Single.png", "Somebody.png", "Stand.png", "Stars.png",
-        "Summit.png", "TileRim.png", "YellowButtonAnimChosen.png", "YellowButtonTwoChosen.png",
+        "MadeOf.png", "NoFriends.png", "NoMail.png", "NoteTape.png", "PreviewShopNight.png", "Quiet.png", "Sandcastle.png",
+        "Scientist.png", "Shelves.png", "Shine.png", "Single.png", "Somebody.png", "Stand.png", "Stars.png", "Summit.png", "TileRim.png",
+        "YellowButtonAnimChosen.png", "YellowButtonTwoChosen.png",
     ];
 
     /// <summary>Read only when a picture is missing for the first time.</summary>

@@ -35,7 +35,8 @@ internal sealed record EventShop(string File, Season? Season, params string[] Fe
         var furniture = new JsonObject();
 
         // The grandest things lie on top.
-        foreach ((int place, Good good) in collections.SelectMany(name => Collections.Of(name).Index().Reverse()))
+        foreach ((string festival, (int place, Good good)) in
+            collections.SelectMany(name => Collections.Of(name).Index().Reverse(), (name, entry) => (name.Replace(" ", ""), entry)))
         {
             JsonObject[] shelves = good.IsFurniture
                 ? [furniture.Section(good.Category)]
@@ -43,7 +44,10 @@ internal sealed record EventShop(string File, Season? Season, params string[] Fe
             long price = PriceList.Current.FestivalGood(good.Name, place);
             foreach (JsonObject shelf in shelves)
             {
-                shelf[good.Name] = new JsonObject { ["priceEventValute"] = price, ["priceDiamonds"] = price / 2 };
+                shelf[good.Name] = new JsonObject
+                {
+                    ["priceEventValute"] = price, ["priceDiamonds"] = price / 2, ["festival"] = festival,
+                };
             }
         }
 

@@ -23,10 +23,23 @@ public static class Trimmings
         }
     }
 
-    /// <summary>Small flags on a sagging cord.</summary>
-    public static void Flags(SKCanvas canvas, SKRect at) => Hang(
-        canvas, new(at.Left, at.Top + 2), at.Width, arcs: 1, each: 8, sag: at.Height - 24,
-        (x, y, i) => Pennant(canvas, x, y, bright[i % bright.Length]));
+    /// <summary>Small flags on a sagging cord, in the colours named, with the icons named between them.</summary>
+    public static void Flags(SKCanvas canvas, SKRect at, params string[] row)
+    {
+        string[] things = row.Length > 0 ? row : bright;
+        Hang(canvas, new(at.Left, at.Top + 2), at.Width, arcs: 1, each: 8, sag: at.Height - 24, (x, y, i) =>
+        {
+            string thing = things[i % things.Length];
+            if (Hue.Exists(thing))
+            {
+                Pennant(canvas, x, y, thing);
+            }
+            else
+            {
+                IconBook.Draw(canvas, thing, x, y + 11, 24);
+            }
+        });
+    }
 
     /// <summary>Draws a cord that sags in arcs, and calls for each of the points where something hangs on it.</summary>
     public static void Hang(SKCanvas canvas, SKPoint from, float width, int arcs, int each, float sag, Action<float, float, int> draw)

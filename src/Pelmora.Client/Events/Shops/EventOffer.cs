@@ -1,7 +1,9 @@
 namespace Pelmora.Client;
 
 /// <summary>A piece of clothing or furniture in a festival's catalogue. A price of 0 means that it isn't sold for that currency.</summary>
-public sealed record EventOffer(bool IsClothes, string Category, string Name, int PriceEventValute, int PriceDiamonds)
+/// <param name="Festival">Which one it comes from, where the server tells it.</param>
+public sealed record EventOffer(
+    bool IsClothes, string Category, string Name, int PriceEventValute, int PriceDiamonds, string Festival)
 {
     /// <summary>As the messages of a purchase call it.</summary>
     public string Kind => IsClothes ? "Clothes" : "Furniture";
@@ -35,7 +37,8 @@ public sealed record EventOffer(bool IsClothes, string Category, string Name, in
             foreach (string name in shelf?.Names ?? [])
             {
                 Json prices = shelf![name];
-                offers[name] = new EventOffer(isClothes, category, name, prices.IntOf("priceEventValute"), prices.IntOf("priceDiamonds"));
+                offers[name] = new EventOffer(
+                    isClothes, category, name, prices.IntOf("priceEventValute"), prices.IntOf("priceDiamonds"), prices.TextOf("festival"));
             }
         }
     }

@@ -58,9 +58,6 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Pair TickAt { get; init; } = (111, 100);
 
-        /// <summary>Little flags where other shops have a second price.</summary>
-        public string? Flags { get; init; }
-
         /// <summary>For a strip that has no picture of the currency.</summary>
         public Pair? CoinAt { get; init; }
 

@@ -142,11 +142,6 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             preview.Object.ShowFurniture(offer.Category, offer.Name);
         }
 
-        if (layout.Flags is { } flags)
-        {
-            Picture(flags, (194, 76), on: card, name: "flags").TakesTaps = false;
-        }
-
         bool isTicked = offer.IsOwned && (offer.IsClothes || shop.TicksFurniture);
         if (isTicked)
         {
@@ -165,6 +160,10 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             BuyButton(card, layout.EventButton, layout.EventButtonAt, () => Buy(offer, BuyForEventValute)).Enable(!isTicked);
             Label(Digits(offer.PriceEventValute), layout.EventPriceAt, textBox, price, Corner.Center, card, "priceEventValute");
             Label(T("or"), layout.OrAt, textBox, words, Corner.Center, card, "orText");
+        }
+        else if (Sheet(shop.Sheet.Name)?.TryGet($"Flags{offer.Festival}.png", out Sprite? flags) == true)
+        {
+            Picture(flags, (194, 76), on: card, name: "flags").TakesTaps = false;
         }
 
         BuyButton(card, "buyDiamonds", layout.DiamondButtonAt, () => Buy(offer, BuyForDiamonds));

@@ -66,7 +66,6 @@ internal static class EventShops
         {
             CoinAt = null,
             DiamondPriceAt = (14, -31),
-            Flags = "SaleFlags.png",
         },
         TicksFurniture = true,
         DiamondKind = "EventSale",
