@@ -61,19 +61,11 @@ internal static class NewYearFixtures
 
     private static void Tree(Easel g)
     {
-        const int Tiers = 8;
         g.Footing(5, 5, 220);
         g.Turned(5, 5, red, [(140, 0), (140, 16)], smooth: false, inside: Roofs.Snow);
         using (g.Standing(5, 5))
         {
-            g.Rounded(Shape.Box(-26, -130, 52, 120, 10), -26, 26, "8A5A38");
-            for (int tier = 0; tier < Tiers; tier++)
-            {
-                Tier(g, tier, low: -130 - (tier * 108), half: 236 - (tier * 26));
-            }
-
-            g.Halo(0, -TreeHigh - 24, 130, Strokes.Lamplight, 0.9);
-            g.Rounded(Shape.Star(0, -TreeHigh - 24, 58), -58, 58, Palette.Butter);
+            DressedFir(g);
         }
 
         foreach (var (i, (x, y, size)) in new[]
@@ -83,6 +75,19 @@ internal static class NewYearFixtures
         {
             g.Present(x, y, size, Strokes.Bright[i]);
         }
+    }
+
+    /// <summary>A great fir with snow, lights, baubles and a star, whose foot is at (0, 0).</summary>
+    public static void DressedFir(Easel g)
+    {
+        g.Rounded(Shape.Box(-26, -130, 52, 120, 10), -26, 26, "8A5A38");
+        for (int tier = 0; tier < 8; tier++)
+        {
+            Tier(g, tier, low: -130 - (tier * 108), half: 236 - (tier * 26));
+        }
+
+        g.Halo(0, -TreeHigh - 24, 130, Strokes.Lamplight, 0.9);
+        g.Rounded(Shape.Star(0, -TreeHigh - 24, 58), -58, 58, Palette.Butter);
     }
 
     /// <summary>One ring of boughs with its snow, its lights and its baubles.</summary>

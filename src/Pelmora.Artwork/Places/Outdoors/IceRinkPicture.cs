@@ -1,4 +1,5 @@
 using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Outdoors;
@@ -207,32 +208,10 @@ internal static class IceRinkPicture
 
     private static void LitFir(Easel g, double x, double y)
     {
-        const double High = 720;
         Spot foot = Iso.At(x, y);
         g.Halo(foot.X, foot.Y - 330, 420, Strokes.Lamplight, 0.5);
-        g.Spruce(x, y, High, "3E9470", snow: 0);
-        using Easel.Held here = g.Standing(x, y);
-        using Easel.Lit own = g.In(null);
-        for (int tier = 0; tier < 5; tier++)
-        {
-            double half = High * (0.25 - (0.05 * tier));
-            double level = -High * (0.165 + (0.166 * tier));
-            for (double t = -1; t <= 1; t += 26 / half)
-            {
-                double down = level + ((1 - (t * t)) * 26) + (t * 10);
-                g.Halo(t * half, down, 26, Strokes.Lamplight, 0.9);
-                g.Fill(Shape.Oval(t * half, down, 5.5, 5.5), "FFFBE0");
-            }
-
-            for (int i = 0; i < 5 - tier; i++)
-            {
-                g.Ball(new Spot((i - ((4 - tier) / 2.0)) * 66, level - 26 + (i % 2 * 16)),
-                    15, Strokes.Bright[(i + (tier * 2)) % Strokes.Bright.Length]);
-            }
-        }
-
-        g.Halo(0, -High * 1.02, 120, Strokes.Lamplight, 0.9);
-        g.Inked(Shape.Star(0, -High * 1.02, 44), Palette.Butter);
+        using Easel.Held here = g.Standing(x, y, size: 0.7);
+        NewYearFixtures.DressedFir(g);
     }
 
     public static void Snowman(Easel g, double x, double y)

@@ -129,7 +129,7 @@ internal static class Landscape
     }
 
     /// <summary>A spruce with snow on every tier.</summary>
-    public static void Spruce(this Easel g, double x, double y, double high, Tint needles, double snow = 0.7)
+    public static void Spruce(this Easel g, double x, double y, double high, Tint needles)
     {
         using Easel.Held here = g.Standing(x, y, size: high / 600);
         g.Fill(Shape.Oval(24, 0, 190, 58), "6C84C0", 0.2);
@@ -153,11 +153,8 @@ internal static class Landscape
             double half = 196 - (tier * 33);
             double tip = low - 200 + (tier * 21);
             g.Rounded(Skirt(tip, low, half, 7 - tier), -half, half, needles, 2.8);
-            if (snow > 0)
-            {
-                Shape cap = Skirt(tip, tip + ((low - tip) * (snow + 0.1)), half * snow, 5 - (tier / 2));
-                g.Draw(cap, Fade.Across(-half * 0.7, half * 0.7, (0, "FFFFFF", 1), (0.5, Roofs.Snow, 1), (1, "C8DCF4", 1)), "8CACCC", 2.2);
-            }
+            Shape cap = Skirt(tip, tip + ((low - tip) * 0.8), half * 0.7, 5 - (tier / 2));
+            g.Draw(cap, Fade.Across(-half * 0.7, half * 0.7, (0, "FFFFFF", 1), (0.5, Roofs.Snow, 1), (1, "C8DCF4", 1)), "8CACCC", 2.2);
         }
     }
 
