@@ -56,7 +56,7 @@ public static class SkeletonText
         Body.Frame[] poses = [.. times.Select(t => body.Solve(move.At((float)t)))];
         var bones = new List<string>();
         Add("root", Turn(p => p.Pose.Turn), Shift(p => p.X, p => p.Y));
-        Add("shadow", Shift(p => p.X - (Math.Sin(p.Pose.Turn * Math.PI / 180) * 60), p => p.Pose.Ground, 1), Scale(ShadowSize, ShadowSize));
+        Add("shadow", Shift(ShadowX, p => p.Pose.Ground, 1), Scale(ShadowSize, ShadowSize));
         Add("lids", Shift(_ => 0, p => p.Pose.Lids * 100, 5));
         foreach (Bone bone in body.Rig.Bones)
         {
@@ -93,6 +93,10 @@ public static class SkeletonText
                 "scale", times, 3, [[.. poses.Select(p => (x(p) - 1) * 100)], [.. poses.Select(p => (y(p) - 1) * 100)]],
                 v => Text("x", 1 + (v[0] / 100)) + ", " + Text("y", 1 + (v[1] / 100)));
     }
+
+    /// <summary>It also lies under the legs that somebody stretches out on the ground, and under the head of who lies there.</summary>
+    private static double ShadowX(Body.Frame frame) => frame.X - (Math.Sin(frame.Pose.Turn * Math.PI / 180) * 90)
+        + (frame.Pose.Free * Math.Sin(frame.Pose.NearThigh * Math.PI / 180) * 20);
 
     /// <summary>A shadow shrinks under a jump, and grows under somebody who sits on the ground.</summary>
     private static double ShadowSize(Body.Frame frame) =>
