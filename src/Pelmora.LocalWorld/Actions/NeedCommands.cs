@@ -53,12 +53,7 @@ internal sealed class NeedCommands(World world) : Commands(world)
             state["skillsTimestamp"] = Now + Math.Min(FirstSkillRest * level * level, LongestSkillRest);
         }
 
-        from.TellData(new JsonObject
-        {
-            ["command"] = "successfullyUppedSkill",
-            ["skillsUnity"] = state["skillsUnity"].Copy(),
-            ["skillsTimestamp"] = state["skillsTimestamp"].Copy(),
-        });
+        Reply(from, "successfullyUppedSkill", "skillsUnity", "skillsTimestamp");
     }
 
     private static bool IsAskedFor(string skill, string profession) =>

@@ -39,10 +39,7 @@ internal sealed class GameCommands(World world) : Commands(world)
         JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
         string thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
         Belongings.Give(from.Account, thing);
-        from.TellData(new JsonObject
-        {
-            ["command"] = "winFindTwo", ["rewardName"] = thing, ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
-        });
+        from.TellData(from.Account.CopyInto(new JsonObject { ["command"] = "winFindTwo", ["rewardName"] = thing }, Belongings.Things));
     }
 
     /// <summary>The rarer a toy, the fewer of them are in the machine. Clothes that the player has are left out.</summary>
@@ -80,19 +77,12 @@ internal sealed class GameCommands(World world) : Commands(world)
         (string won, string category, string name, long rarity) = toys[Random.Shared.Next(toys.Count)];
         Rewards.Give(account, won == "clothes" ? "Clothes" : "Furniture", category, name);
         Belongings.GiveLuxury(account, 2 * rarity);
-        string owned = won == "clothes" ? "buyedClothesUnity" : "buyedFurnitureUnity";
-        from.TellData(new JsonObject
+        var reply = new JsonObject
         {
-            ["command"] = "toyMachineWin",
-            ["rewardName"] = name,
-            ["rewardCategory"] = category,
-            ["rewardType"] = won,
+            ["command"] = "toyMachineWin", ["rewardName"] = name, ["rewardCategory"] = category, ["rewardType"] = won,
             ["gotLuxury"] = 2 * rarity,
-            ["luxury"] = account.State["luxury"].Copy(),
-            ["rating"] = account.State["rating"].Copy(),
-            [owned] = account.State.Section(owned).Copy(),
-            ["goldCoins"] = account.State["goldCoins"].Copy(),
-            ["diamonds"] = account.State["diamonds"].Copy(),
-        });
+        };
+        from.TellData(account.CopyInto(
+            reply, "luxury", "rating", won == "clothes" ? "buyedClothesUnity" : "buyedFurnitureUnity", "goldCoins", "diamonds"));
     }
 }

@@ -104,7 +104,4 @@ internal sealed class WorkCommands(World world) : Commands(world)
     private static JsonObject? Level(Account account, string profession) =>
         Rules.All.Object("JobRequirements").Object(profession).Object("Levels")
             .Object(account.State.Section("professionsUnity").Text(profession));
-
-    private static void Reply(Player to, string command, params string[] keys) =>
-        to.TellData(to.Account.CopyInto(new JsonObject { ["command"] = command }, keys));
 }

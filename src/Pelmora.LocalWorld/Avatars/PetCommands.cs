@@ -163,12 +163,7 @@ internal sealed class PetCommands(World world) : Commands(world)
 
         skill["level"] = skill.Number("level") + 1;
         skill["time"] = Now + TrainingRest;
-        from.TellData(new JsonObject
-        {
-            ["command"] = "successfullyTrainedPet",
-            ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
-            ["pets"] = Pets.Copy(from.Account),
-        });
+        Reply(from, "successfullyTrainedPet", Belongings.Things, "pets");
     }
 
     private static JsonObject LookOf(Player owner, Pet pet) => new()
@@ -195,9 +190,7 @@ internal sealed class PetCommands(World world) : Commands(world)
             ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = pet.Index, ["petID"] = pet.IsoId,
         };
         from.Place?.TellOthers(from, news);
-        var own = (JsonObject)news.DeepClone();
-        own["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account);
-        from.Tell(own);
+        from.Tell(from.Account.CopyInto(news, Belongings.Things));
     }
 
     /// <summary>Keeps what the owner's client tells of these members of the pets, and makes the news of it; null without any.</summary>

@@ -12,6 +12,10 @@ internal abstract class Commands(World world)
 
     protected long Now => World.Now;
 
-    /// <summary>Most refusals have no answer on the wire: they are only noted.</summary>
+    /// <summary>Answers over the data connection with what the state has under some names.</summary>
+    protected static void Reply(Player to, string command, params ReadOnlySpan<string> members) =>
+        to.TellData(to.Account.CopyInto(new JsonObject { ["command"] = command }, members));
+
+    /// <summary>Notes why a command isn't carried out. Whoever waits for it and hears nothing else is told that.</summary>
     protected void Refuse(JsonObject message, string why) => World.Log($"refused {World.Shorten(message.Text("command"))}: {why}");
 }

@@ -48,7 +48,7 @@ internal sealed class Purchases(World world) : Commands(world)
         bill.Deliver(reply);
         if (reply.ContainsKey("look") || reply.ContainsKey("petLook"))
         {
-            buyer.Own[Looks.ChangedAt + reply.Text("petIndex")] = message.Number("requestTime");
+            buyer.Own.Section(Looks.ChangedAt)[reply.Text("petIndex")] = Math.Min(Now, message.Number("requestTime"));
         }
 
         from.TellData(buyer.CopyInto(reply, "diamonds", "goldCoins"));

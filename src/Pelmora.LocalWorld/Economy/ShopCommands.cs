@@ -24,10 +24,6 @@ internal sealed class ShopCommands(World world) : Commands(world)
     private void PromoReward(Player from, JsonObject message)
     {
         Belongings.GiveClothes(from.Account, "Hat", PromoHat);
-        from.TellData(new JsonObject
-        {
-            ["command"] = "successfullyGetVKPromoActionReward",
-            ["buyedClothesUnity"] = from.Account.State.Section("buyedClothesUnity").Copy(),
-        });
+        Reply(from, "successfullyGetVKPromoActionReward", "buyedClothesUnity");
     }
 }

@@ -92,14 +92,9 @@ internal sealed class ThingCommands(World world) : Commands(world)
         Account account = from.Account;
         Belongings.Take(account, box);
         JsonObject reward = isHandmade ? HobbyCommands.Unpack(account) : Prize(account, box);
-        from.TellData(new JsonObject
-        {
-            ["command"] = "successfullyOpenedBox",
-            ["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy(),
-            ["buyedFurnitureUnity"] = account.State.Section("buyedFurnitureUnity").Copy(),
-            ["thingsInventoryUnity"] = Belongings.ThingsOf(account),
-            ["rewards"] = new JsonArray(reward),
-        });
+        from.TellData(account.CopyInto(
+            new JsonObject { ["command"] = "successfullyOpenedBox", ["rewards"] = new JsonArray(reward) },
+            "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));
         if (reward.Text("Type") == "Valute")
         {
             from.TellBalance();

@@ -34,17 +34,10 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     [OnData("setEventValuteTwo"), Awaited, Once]
     private void TakeSecond(Player from, JsonObject message)
     {
-        if (!Gather(from, message, Purse.Second, "takeTimeValuteTwo"))
+        if (Gather(from, message, Purse.Second, "takeTimeValuteTwo"))
         {
-            return;
+            Reply(from, "successedGetEventValuteTwo", "valuteTwo", "takeTimeValuteTwo");
         }
-
-        from.TellData(new JsonObject
-        {
-            ["command"] = "successedGetEventValuteTwo",
-            ["valuteTwo"] = Purse.Has(from.Account, Purse.Second),
-            ["takeTimeValuteTwo"] = Purse.Of(from.Account).Number("takeTimeValuteTwo"),
-        });
     }
 
     [OnData("exchangeAvailableValute"), Awaited, Once]
@@ -67,9 +60,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
             && HandIn(from.Account, message, long.MaxValue) is { } count)
         {
             Purse.Add(from.Account, Purse.Second, count);
-            JsonObject answer = Belongings.ThingsMessage("successedGetEventValuteNewYear", from.Account);
-            answer["valuteTwo"] = Purse.Has(from.Account, Purse.Second);
-            from.TellData(answer);
+            Reply(from, "successedGetEventValuteNewYear", Belongings.Things, "valuteTwo");
         }
     }
 
@@ -90,14 +81,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
 
         Purse.Add(buyer, Purse.First, -price);
         Rewards.Give(buyer, isClothes ? "Clothes" : "Furniture", category, name);
-        string owned = isClothes ? "buyedClothesUnity" : "buyedFurnitureUnity";
-        from.TellData(new JsonObject
-        {
-            ["command"] = "successfulPurchaseEventValute",
-            ["eventValute"] = Purse.Has(buyer, Purse.First),
-            ["valuteTwo"] = Purse.Has(buyer, Purse.Second),
-            [owned] = buyer.State.Section(owned).Copy(),
-        });
+        Reply(from, "successfulPurchaseEventValute", "eventValute", "valuteTwo", isClothes ? "buyedClothesUnity" : "buyedFurnitureUnity");
     }
 
     /// <summary>One more thing of the New Year location is whole again. Clients repeat the message: each repair counts once.</summary>
@@ -186,9 +170,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
 
         Purse.Add(account, Purse.First, count);
         Purse.SetSwaps(account, Purse.Swaps(account) - count);
-        JsonObject answer = Belongings.ThingsMessage(reply, account);
-        answer["countValute"] = Purse.Has(account, Purse.First);
-        from.TellData(account.CopyInto(answer, Purse.SwapsLeft));
+        Reply(from, reply, [Belongings.Things, "countValute", .. Purse.SwapsLeft]);
     }
 
     /// <summary>Takes what a player hands in to be swapped, and tells how many things they are; null if that can't be done.</summary>
@@ -209,12 +191,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     private bool IsMarketOpen(Player from) =>
         markets.Any(season => season.Allows(Now)) || from.Place is { Name: "SummerFest2021", Owner: not null };
 
-    private static void TellPurse(Player to) => to.TellData(new JsonObject
-    {
-        ["command"] = "successedGetEventValute",
-        ["countValute"] = Purse.Has(to.Account, Purse.First),
-        ["takeTime"] = Purse.Of(to.Account).Number("takeTime"),
-        ["valuteTwo"] = Purse.Has(to.Account, Purse.Second),
-        ["collected"] = to.Account.State.Number("collectedNYEvent"),
-    });
+    private static void TellPurse(Player to) => to.TellData(to.Account.CopyInto(
+        new JsonObject { ["command"] = "successedGetEventValute", ["collected"] = to.Account.State.Number("collectedNYEvent") },
+        "countValute", "takeTime", "valuteTwo"));
 }

@@ -32,12 +32,8 @@ internal static class Purse
     public static void Award(Player player, long coins)
     {
         Add(player.Account, First, coins);
-        player.TellData(new JsonObject
-        {
-            ["command"] = "successedGetEventValuteEaster",
-            ["countValute"] = Has(player.Account, First),
-            ["thingsInventoryUnity"] = Belongings.ThingsOf(player.Account),
-        });
+        player.TellData(player.Account.CopyInto(
+            new JsonObject { ["command"] = "successedGetEventValuteEaster" }, "countValute", Belongings.Things));
     }
 
     /// <summary>Each midnight the festival's exchanges begin afresh.</summary>

@@ -62,15 +62,14 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         }
 
         owner.Own.Section("locations")[location] = entry;
-        from.Tell(new JsonObject
+        var reply = new JsonObject
         {
             ["command"] = "successfullyCreatedOwnLocation",
-            ["diamonds"] = owner.State["diamonds"].Copy(),
-            ["goldCoins"] = owner.State["goldCoins"].Copy(),
             ["locationType"] = location == OwnLocations.Home ? "room" : "location",
             ["locationName"] = location,
             ["locationID"] = OwnLocations.IdOf(owner, location),
-        });
+        };
+        from.Tell(owner.CopyInto(reply, "diamonds", "goldCoins"));
     }
 
     [GeneratedRegex(@"^[0-9a-fA-F]{32}\z")]

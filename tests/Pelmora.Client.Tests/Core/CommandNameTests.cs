@@ -51,7 +51,7 @@ public sealed class CommandNameTests
     [Fact]
     public void What_the_world_tells_is_heard_and_what_the_game_waits_for_is_told()
     {
-        string[] told = Names("""\["command"\] = "([\w ]+)""", world);
+        string[] told = Names("""(?:\["command"\] = |\bReply\(\w+, )"([\w ]+)""", world);
         string[] heard = Names("""(?:\bOnData|\bOnMultiplayer|\.Now|\.Later|Change\(multiplayer,|From\w+)\(?\s*"([\w ]+)""", game);
         Assert.True(told.Length > 100 && heard.Length > 100);
         Assert.Equal([], told.Where(command => !Regex.IsMatch(game, $"[\"=/]{command}[\"=/\\s]")));

@@ -120,7 +120,7 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     {
         foreach (string member in members)
         {
-            message[member] = state[member].Copy();
+            message[member] = Find(member).Copy();
         }
 
         return message;

@@ -32,7 +32,10 @@ internal static class Waits
     ];
 
     private static readonly (string Path, long Longest)[] inOwn =
-        [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), (Duels.ResultCountsFrom, Duels.ShortestGame)];
+    [
+        ("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), ($"{Looks.ChangedAt}.*", Past),
+        (Duels.ResultCountsFrom, Duels.ShortestGame),
+    ];
 
     /// <summary>Numbers of the days for which something was given last.</summary>
     private static readonly string[] days = [QuestBook.LastTurned, QuestBook.LastDaily, Purse.LastRenewed, DuelCommands.LastPlayed];
