@@ -142,7 +142,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
             account.State.Section("relationships")[friend.Id] = after;
             if (Math.Floor(after) > Math.Floor(before))
             {
-                world.Find(account.Id)?.Tell(new JsonObject
+                Player.TellWhenThere(world, account, new JsonObject
                 {
                     ["command"] = "relationshipUpped",
                     ["friendID"] = friend.Id,

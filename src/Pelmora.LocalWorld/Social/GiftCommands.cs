@@ -71,7 +71,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             [from.Id] = new JsonObject { ["con"] = thing, ["nick"] = from.Account.Nickname, ["look"] = from.Account.LookText },
         };
         asked.State.Section("requestCons")[from.Id] = request[from.Id].Copy();
-        World.Find(asked.Id)?.Tell(new JsonObject { ["command"] = "requestCons", ["userID"] = from.Id, ["requestCons"] = request });
+        Player.TellWhenThere(World, asked, new JsonObject { ["command"] = "requestCons", ["userID"] = from.Id, ["requestCons"] = request });
         from.Tell(new JsonObject { ["command"] = "success requestCons" });
     }
 

@@ -18,6 +18,10 @@ public sealed class NewsTests
     [InlineData("FRIENDS; requestEngagementWedding userID=BOB mode=engagement; bob wedding userID=ANN", "bob divorce", "divorce")]
     [InlineData("requestCons userID=BOB consumableName=C_Nails", "bob giveCons userID=ANN consumableName=C_Nails", "haveGift")]
     [InlineData("updateTime", "bob sendPackage IDForSend=ANN gifts={'C_Nails':1}", "newMailPackage")]
+    [InlineData("updateTime", "bob requestCons userID=ANN consumableName=C_Nails", "requestCons")]
+    [InlineData("addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN; upRelationships userID=BOB action=talking; "
+        + "upRelationships userID=BOB action=talking; upRelationships userID=BOB action=talking",
+        "bob sendPackage IDForSend=ANN gifts={'C_Nails':1}", "relationshipUpped")]
     [InlineData("updateTime", "bob like userID=ANN", "youLiked")]
     [InlineData("updateTime", "bob giveValentineGift userID=ANN", "youValentined")]
     public async Task Whoever_could_not_hear_what_somebody_did_for_them_hears_it_once_when_they_are_back(

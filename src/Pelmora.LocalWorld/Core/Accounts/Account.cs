@@ -145,10 +145,11 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         { } other => other.Copy(),
     })));
 
-    /// <summary>False for news of a friend or partner who isn't one any more.</summary>
+    /// <summary>False for news of a friend or partner who isn't one any more, and of a request that was answered.</summary>
     public bool IsStillTrue(JsonObject news) => news.Text("command") switch
     {
-        "friendWasAdded" => state.Object("friendsList")?.ContainsKey(news.Text("friendID")) == true,
+        "friendWasAdded" or "relationshipUpped" => state.Object("friendsList")?.ContainsKey(news.Text("friendID")) == true,
+        "requestCons" => state.Object("requestCons")?.ContainsKey(news.Text("userID")) == true,
         "successfullEngagement" or "successfullWedding" => (state.Member("wedding") as JsonArray)?.FirstOrDefault().Text() == news.Text("friendID"),
         _ => true,
     };
