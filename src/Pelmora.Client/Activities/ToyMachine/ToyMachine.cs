@@ -36,7 +36,7 @@ public sealed class ToyMachine : GameWindow
         toyMachineContainer = Holder(name: "toyMachineContainer");
         controls = Holder(name: "controls");
         right = Picture("YellowButtonRight.png", (671, 245), on: controls, name: "right").OnTap(() => TurnPage(1));
-        left = Arrow((261, 245), Pointing.Back, "YellowButtonRight.png", on: controls, name: "left").OnTap(() => TurnPage(-1));
+        left = Arrow((214, 245), Pointing.Back, "YellowButtonRight.png", on: controls, name: "left").OnTap(() => TurnPage(-1));
         var green =
             new Lettering(42, new Color(0.0648f, 0.3302f, 0)) { Shadow = new Color(0.7529f, 0.9255f, 0.6745f, 0.8f), ShadowAt = (0, -2) };
         Button("GreenButtonPlay.png", (316, 5), T("Play"), Play, green, on: controls);

@@ -25,7 +25,7 @@ public sealed class ToyMachineCollections : GameWindow
             Columns = 2, Rows = 2, First = (17, 208), Step = (206, 206), Slide = (0, 412), Scrolls = true,
         };
         Paged<ToyPrize>(layout, AddCard)
-            .Arrows(Arrow((222, 562), Pointing.Up, name: "upButton"), Arrow((222, 71), Pointing.Down, name: "downButton"))
+            .Arrows(Arrow((222, 562), Pointing.Up, name: "upButton"), Arrow((222, 33), Pointing.Down, name: "downButton"))
             .Show(ToyPrize.Of(ToyPrize.Machines(mode)[index]));
         Cross((424, 563));
     }

@@ -129,7 +129,7 @@ public sealed class Animations : GameWindow
         playerPreview.gender = Me.Gender;
         list = Paged<string>(rows, AddRow).Arrows(
             Arrow((472, 489), Pointing.Up, "YellowButtonUpAnim.png", name: "up"),
-            Arrow((472, 113), Pointing.Down, "YellowButtonUpAnim.png", name: "down"));
+            Arrow((472, 71), Pointing.Down, "YellowButtonUpAnim.png", name: "down"));
         menus = new Tabs(menuClick);
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");

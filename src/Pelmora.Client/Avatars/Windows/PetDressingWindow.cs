@@ -67,18 +67,18 @@ public abstract class PetDressingWindow : PetWindow
     protected void Frame(string title)
     {
         previewMasked = Clip((54, 198), (194, 286), name: "previewMasked");
-        olderPet = Arrow((217, 194), Pointing.Right, name: "rightPet").OnTap(() => selectPet(SelectedPetIndex - 1));
-        newerPet = Arrow((89, 147), Pointing.Left, name: "leftPet").OnTap(() => selectPet(SelectedPetIndex + 1));
+        olderPet = Arrow((217, 147), Pointing.Right, name: "rightPet").OnTap(() => selectPet(SelectedPetIndex - 1));
+        newerPet = Arrow((51, 147), Pointing.Left, name: "leftPet").OnTap(() => selectPet(SelectedPetIndex + 1));
         olderPet.Enable(false);
         newerPet.Enable(false);
         goPanel!.WritePetTitle(T(title), (471, 635), 36);
         Cross((878, 575));
         petPageText = Label("1/" + Digits(Pets.Count), (97, 151), (110, 40), Counter, name: "petPage");
-        LayCards(Shelf((293, 61)), counter: (412, 1), previous: (289, 256), next: (677, 303));
+        LayCards(Shelf((293, 61)), counter: (412, 1), previous: (251, 256), next: (677, 256));
         tabs = new Tabs(Open);
         worn = new Tabs(Tapped);
         Paged<string>(column, AddCategory, name: "categories")
-            .Arrows(Arrow((780, 495), Pointing.Up, name: "up"), Arrow((779, 56), Pointing.Down, name: "down"))
+            .Arrows(Arrow((780, 495), Pointing.Up, name: "up"), Arrow((779, 18), Pointing.Down, name: "down"))
             .Show(categories);
     }
 

@@ -7,6 +7,6 @@ public abstract class PetShopWindow : PetWindow
     {
         Cross((471, 575));
         goPanel!.WritePetTitle(T(title), (264, 635), 36);
-        LayCards(Shelf((68, 41), rows, rowHeight), counter: (186, 1), previous: (64, 230), next: (452, 277));
+        LayCards(Shelf((68, 41), rows, rowHeight), counter: (186, 1), previous: (26, 230), next: (452, 230));
     }
 }

@@ -71,7 +71,7 @@ public sealed class ZooManagement : PetWindow
         Cross((777, 575));
         goPanel!.WritePetTitle(T("ZooManager"), (407, 635), 32);
         var shelf = new PageLayout((97, 52), (637, 470)) { Columns = 2, Rows = 2, Step = (317, 226) };
-        LayCards(shelf, counter: (341, 6), previous: (76, 262), next: (746, 309));
+        LayCards(shelf, counter: (341, 6), previous: (38, 262), next: (746, 262));
         HintWhenEmpty(T("NoPets"));
         Cards.Show(Pets.Own.Select(static pet => pet.Index).Reverse());
     }
@@ -96,8 +96,8 @@ public sealed class ZooManagement : PetWindow
     private void AddRoomChoice(Image card, string key)
     {
         Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
-        Image previous = Arrow((202, 100), Pointing.Left, on: card, name: "previousRoom");
-        Image next = Arrow((243, 135), Pointing.Right, on: card, name: "nextRoom");
+        Image previous = Arrow((164, 100), Pointing.Left, on: card, name: "previousRoom");
+        Image next = Arrow((243, 88), Pointing.Right, on: card, name: "nextRoom");
         previous.OnTap(() => Move(-1));
         next.OnTap(() => Move(1));
         previous.Object.LocalScale = next.Object.LocalScale = new Vector2(0.73f);

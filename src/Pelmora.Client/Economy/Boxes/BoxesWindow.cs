@@ -19,7 +19,7 @@ public abstract class BoxesWindow : GameWindow
         Label(T(title), at: (196, 646), size: (300, 56), heading, name: "title");
         Cross(at: (621, 650));
         Paged(layout, build)
-            .Arrows(Arrow((611, 540), Pointing.Up, name: "upButton"), Arrow((611, 120), Pointing.Down, name: "downButton"))
+            .Arrows(Arrow((611, 540), Pointing.Up, name: "upButton"), Arrow((611, 82), Pointing.Down, name: "downButton"))
             .Show(shop[list]);
     }
 

@@ -150,7 +150,7 @@ public abstract class FittingWindow : GameWindow
 
         mainCategoriesGO = Holder((571, 323), name: "mainCategoriesGO");
         strip = Paged<string>(stripLayout, (name, cell) => addTile(name, cell), name: "previewsContainerMasked").Arrows(
-            Arrow((106, 86), Pointing.Back, "ArrowShop.png", name: "ArrowLeft"),
+            Arrow((58, 86), Pointing.Back, "ArrowShop.png", name: "ArrowLeft"),
             Arrow((780.6f, 86), Pointing.Up, "ArrowShop.png", name: "ArrowRight"));
         strip.WhenEmpty(Label(T("NoClothesHere"), (145, 105), (595, 60), new Lettering(24, Ink.Cocoa) { Fits = true }, name: "empty"));
         Label pageText = Label("1/1", (364, -1), (150, 40), 22, name: "pageText");

@@ -33,7 +33,7 @@ public sealed class LimitShop : GameWindow
         ShowStock(0);
         Label(T("LimitShop"), (265, 504), (278, 60), heading, name: "title");
         Paged<Reward?>(shelves, AddTile, name: "previewsMasked")
-            .Arrows(Arrow((70, 264), Pointing.Back, "Arrow.png", name: "left"), Arrow((742, 264), Pointing.Up, "Arrow.png", name: "right"))
+            .Arrows(Arrow((20, 264), Pointing.Back, "Arrow.png", name: "left"), Arrow((742, 264), Pointing.Up, "Arrow.png", name: "right"))
             .Counter(Label("", (611, 54), (100, 60), new Lettering(34) { Outline = blue }, name: "pageGO"))
             .Show([null, .. Items()]);
 

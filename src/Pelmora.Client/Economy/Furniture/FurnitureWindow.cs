@@ -56,10 +56,10 @@ public abstract class FurnitureWindow : GameWindow
         Cross((854, 551));
         shelves = new Tabs(generatePreviews);
         Paged<string>(column, AddCategory, name: "categoryMasked")
-            .Arrows(Arrow((739, 548), Pointing.Up), Arrow((739, 103), Pointing.Down))
+            .Arrows(Arrow((739, 548), Pointing.Up), Arrow((739, 65), Pointing.Down))
             .Show(categories, page: 1 + (Math.Max(0, Array.FindIndex(categories, Has)) / column.PerPage));
         tiles = Paged<string>(grid, AddTile, name: "previewMasked")
-            .Arrows(Arrow((50, 290), Pointing.Left), Arrow((611, 337), Pointing.Right))
+            .Arrows(Arrow((12, 290), Pointing.Left), Arrow((611, 290), Pointing.Right))
             .Counter(Label("", (399, 8), (120, 40), 24, name: "pageText"))
             .WhenEmpty(EmptyShelf());
         generatePreviews(first);

@@ -109,7 +109,7 @@ public sealed class Exchange : GameWindow
         grid = new ThingGrid(goPanel!, at: (39, 248), LeftOver, (thing, cell) => cell.OnTap(() => clickThingForSend(thing)));
         grid.Pages.Object.LocalScale = new Vector2(0.8f);
         Image hint = Note(T("NoThings"), at: (52, 326), size: (258, 128), new Lettering(19, Ink.Cocoa));
-        grid.Pages.Arrows(Arrow((158, 534), Pointing.Up, name: "upButton"), Arrow((158, 250), Pointing.Down, name: "downButton"))
+        grid.Pages.Arrows(Arrow((158, 534), Pointing.Up, name: "upButton"), Arrow((158, 212), Pointing.Down, name: "downButton"))
             .WhenEmpty(hint)
             .Show(offer.Stock);
         sendContainer = Holder((375, -104), Corner.TopLeft, name: "sendContainer");

@@ -61,7 +61,7 @@ public sealed class Inventory : GameWindow
         selection = new Tabs(clickedThing);
         grid = new ThingGrid(goPanel!, at: (65, 155), CountText, SetUpCell);
         Image up = Arrow((215, 527), Pointing.Up, "YellowButtonUpAnim.png", name: "upButton");
-        Image down = Arrow((215, 136), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton");
+        Image down = Arrow((215, 94), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton");
         Image hint = Note(T("NoThings"), at: (82, 264), size: (321, 140), new Lettering(22, Ink.Cocoa));
         grid.Pages.Arrows(up, down).WhenEmpty(hint).Show(parcel.Stock);
         if (parcel.Stock.FirstOrDefault() is { } newest)

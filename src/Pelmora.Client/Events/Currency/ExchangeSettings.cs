@@ -27,7 +27,7 @@ public sealed record ExchangeSettings(string Panel, string Command, string Reply
 
     public Pair ButtonAt { get; init; } = (154, 449);
 
-    public (Pair Up, Pair Down) Arrows { get; init; } = ((401, 366), (401, 80));
+    public (Pair Up, Pair Down) Arrows { get; init; } = ((401, 366), (401, 42));
 
     public Pair CloseAt { get; init; } = (449, 554);
 

@@ -27,7 +27,7 @@ internal static class ExchangeWindows
         CapAt = (-28, -107),
         ListAt = (43, 47),
         ButtonAt = (150, 412),
-        Arrows = ((401, 373), (401, 87)),
+        Arrows = ((401, 373), (401, 49)),
         CloseAt = (436, 578),
     };
 
@@ -37,7 +37,7 @@ internal static class ExchangeWindows
             Counters = ((103, -77), (291, -77)),
             ListAt = (69, 41),
             ButtonAt = (188, 428),
-            Arrows = ((434, 366), (434, 80)),
+            Arrows = ((434, 366), (434, 42)),
             CloseAt = (474, 580),
             Clears = OpenOnce.NewYearExchange | OpenOnce.NewYearShop,
         };
@@ -48,7 +48,7 @@ internal static class ExchangeWindows
             Counters = ((65, -57), (253, -57)),
             ListAt = (33, 47),
             ButtonAt = (150, 448),
-            Arrows = ((391, 373), (391, 87)),
+            Arrows = ((391, 373), (391, 49)),
             CloseAt = (426, 578),
         };
 

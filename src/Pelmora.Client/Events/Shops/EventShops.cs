@@ -33,7 +33,7 @@ internal static class EventShops
         BalanceAt = (364, 488),
         Balance = Letters(29, Color.White),
         ListAt = (67, 28),
-        Arrows = ((257, 471), (257, 58)),
+        Arrows = ((257, 471), (257, 30)),
         CloseAt = (497, 646),
         CloseScale = 1.6f,
         Card = new()
@@ -78,7 +78,7 @@ internal static class EventShops
         BalanceAt = (-8, 578),
         Balance = Letters(29, Orange, Violet),
         ListAt = (50, 64),
-        Arrows = ((278, 518), (278, 54)),
+        Arrows = ((278, 518), (278, 26)),
         CloseAt = (526, 556),
         Card = new()
         {
@@ -100,7 +100,7 @@ internal static class EventShops
         BalanceAt = (40, 678),
         SecondBalanceAt = (40, 614),
         ListAt = (151, 123),
-        Arrows = ((375, 576), (375, 112)),
+        Arrows = ((375, 576), (375, 84)),
         CloseAt = (672, 664),
         VipSeesAll = true,
         DiamondKind = "EventNY",
@@ -114,7 +114,7 @@ internal static class EventShops
         Title = new(Shared.Text("осенний фестиваль"), (262, 635), captionBox, Letters(26, Color.White, Brown) with { Spacing = 0.8f }),
         BalanceAt = (64, 630),
         ListAt = (129, 94),
-        Arrows = ((350, 550), (350, 86)),
+        Arrows = ((350, 550), (350, 58)),
         CloseAt = (612, 614),
         Card = new() { EventButton = "buyLanterns" },
     };
@@ -126,7 +126,7 @@ internal static class EventShops
         Title = PlainTitle((203, 604), Color.White, Olive),
         BalanceAt = (453, 684),
         ListAt = (76, 97),
-        Arrows = ((300, 550), (300, 86)),
+        Arrows = ((300, 550), (300, 58)),
         CloseAt = (588, 618),
         Clears = OpenOnce.NewYearShop,
     };
@@ -149,7 +149,7 @@ internal static class EventShops
         Title = PlainTitle((226, 604), Color.White),
         BalanceAt = (34, 612),
         ListAt = (99, 97),
-        Arrows = ((323, 550), (323, 86)),
+        Arrows = ((323, 550), (323, 58)),
         CloseAt = (588, 576),
         Clears = OpenOnce.NewYearShop,
     };

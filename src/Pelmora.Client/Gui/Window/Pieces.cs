@@ -185,9 +185,19 @@ public static class Pieces
         }
     }
 
-    /// <summary>Turns or mirrors an arrow.</summary>
+    /// <summary>Turns or mirrors an arrow. The lower left corner of what is seen stays where it was put.</summary>
     public static Image Point(this Image arrow, Pointing way)
     {
+        // The picture itself turns about its own corner.
+        (float width, float height) = (arrow.Rect.Width, arrow.Rect.Height);
+        arrow.Rect.AnchoredPosition += way switch
+        {
+            Pointing.Down => new Vector2(0, height),
+            Pointing.Left => new Vector2(height, 0),
+            Pointing.Right => new Vector2(0, width),
+            Pointing.Back => new Vector2(width, 0),
+            _ => default,
+        };
         arrow.Object.Rotation = way switch { Pointing.Left => 90, Pointing.Right => -90, _ => 0 };
         arrow.Object.LocalScale = new Vector2(way == Pointing.Back ? -1 : 1, way == Pointing.Down ? -1 : 1);
         return arrow;

@@ -80,7 +80,7 @@ public sealed class CreateLocation : GameWindow
         Label(T("TypeLocation") + ":", at: (x, 382), size: (170, 40), Heading, name: "typeText");
         var strip = new PageLayout(At: (stripX, 374), Size: (138, 54));
         PagedGrid<string> kinds = Paged<string>(strip, AddKind, name: $"listLocations{name}Masked").Arrows(
-            Arrow((stripX - 4, 380), Pointing.Back, "BlueYellowArrow.png", name: $"left{name}Locations"),
+            Arrow((stripX - 33, 380), Pointing.Back, "BlueYellowArrow.png", name: $"left{name}Locations"),
             Picture("BlueYellowArrow.png", at: (stripX + 141, 380), name: $"right{name}Locations"));
         kinds.Show(KindsOn(ServerDate.Today));
         return new Column(name, Input(at: (x + 26, 451), size: (320, 30), typed, LongestText, name: "locationName" + name), kinds);
@@ -105,7 +105,7 @@ public sealed class CreateLocation : GameWindow
     {
         int value = least;
         Label counter = Label($"{value}", at, size: (106, 50), figure, name: name + "Text");
-        Arrow((at.X - 6, at.Y + 3), Pointing.Back, "BlueYellowArrow.png", name: name + "Less").OnTap(() => Step(-1)).Repeats = true;
+        Arrow((at.X - 35, at.Y + 3), Pointing.Back, "BlueYellowArrow.png", name: name + "Less").OnTap(() => Step(-1)).Repeats = true;
         Button("BlueYellowArrow.png", at: (at.X + 114, at.Y + 3), () => Step(1), name: name + "More").Repeats = true;
 
         void Step(int by)

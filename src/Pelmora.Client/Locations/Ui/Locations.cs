@@ -68,7 +68,7 @@ public sealed class Locations : GameWindow
         Cross(at: (916, 519));
         Paged<string>(postcards, AddCard, name: "previewButtons")
             .Arrows(
-                Arrow((251, 27), Pointing.Back, "ArrowBig.png", name: "arrowLeft"), Picture("ArrowBig.png", (370, 27), name: "arrowRight"))
+                Arrow((191, 27), Pointing.Back, "ArrowBig.png", name: "arrowLeft"), Picture("ArrowBig.png", (370, 27), name: "arrowRight"))
             .Show(WaysOn(ServerDate.Today));
 
         var ink = new Color(0.09251513f, 0.3470119f, 0.5943396f, 1);
@@ -81,7 +81,7 @@ public sealed class Locations : GameWindow
         Label(T("MyLocations"), at: (21, 2), size: (150, 25), caption, on: myLocations);
 
         rows = Paged<LocationRow>(strips, AddRow, name: "listLocationsMasked")
-            .Arrows(Arrow((698, 466), Pointing.Up, name: "upButton"), Arrow((698, 113), Pointing.Down, name: "downButton"));
+            .Arrows(Arrow((698, 466), Pointing.Up, name: "upButton"), Arrow((698, 75), Pointing.Down, name: "downButton"));
 
         journey = new PlaceRequest(this);
         OnMultiplayer("locationsList", TakeList);

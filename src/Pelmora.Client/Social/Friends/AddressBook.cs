@@ -37,7 +37,7 @@ public abstract class AddressBook : GameWindow
         Image note = Picture("NoFriends.png", at: (64, 186 + foot));
         nobody = Label("", at: (20, 8), size: (260, 104), new Lettering(20, Ink.Cocoa), on: note, name: "nobody");
         pages = Paged<Friend>(layout, BuildRow, name: "friendsMasked")
-            .Arrows(Arrow((211, 537 + foot), Pointing.Up, name: "upButton"), Arrow((211, 60 + foot), Pointing.Down, name: "downButton"))
+            .Arrows(Arrow((211, 537 + foot), Pointing.Up, name: "upButton"), Arrow((211, 22 + foot), Pointing.Down, name: "downButton"))
             .WhenEmpty(note);
         pages.Changed.Add(CloseGaps);
         Cross(at: (392, 588 + foot));

@@ -34,7 +34,7 @@ public sealed class Mailbox : GameWindow
         Picture("NoMail.png", at: (0, 60), Corner.BottomCenter, on: empty);
         letters = Paged<Json>(layout, BuildRow, name: "incomingMsgMasked").WhenEmpty(empty).Arrows(
             Arrow((161, 544), Pointing.Up, "YellowButtonUpAnim.png", name: "upButton"),
-            Arrow((161, 53), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton"));
+            Arrow((161, 11), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton"));
         giftsContainer = Scrolling(at: (377, 246), size: (220, 220), name: "giftsContainer");
 
         var takeAll = new Lettering(23, new Color(0.5411765f, 0.2156863f, 0.03137255f));

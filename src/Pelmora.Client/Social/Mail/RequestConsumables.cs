@@ -47,7 +47,7 @@ public sealed class RequestConsumables : GameWindow
         }
 
         yield return Panel("RequestConsumablesWindow");
-        right = Arrow((757, 260), Pointing.Back, "ArrowBlue.png", name: "right").OnTap(() => SlideTo(StripEnd));
+        right = Arrow((695, 260), Pointing.Back, "ArrowBlue.png", name: "right").OnTap(() => SlideTo(StripEnd));
         left = Picture("ArrowBlue.png", at: (49, 260), name: "left").OnTap(() => SlideTo(0));
         left.Enable(false);
         strip = Holder(on: Clip(at: (120, 220), size: (StripWidth, 206), name: "consumablesMasked"), name: "consumablesContainer");

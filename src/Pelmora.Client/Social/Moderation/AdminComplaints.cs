@@ -19,7 +19,7 @@ public sealed class AdminComplaints : CaseListWindow
 
         IEnumerable<Json> records = State.Find("complaints", complaintID, "reason") ?? Json.Array();
         var layout = new PageLayout((23, 65), (851, 569)) { Rows = 2, First = (16, 0), Step = (0, 285), Slide = (0, 570) };
-        Cards<Json>(layout, AddRecord, up: (434, 645), down: (434, 54), "records")
+        Cards<Json>(layout, AddRecord, up: (434, 645), down: (434, 16), "records")
             .WhenEmpty(Label(T("NoComplaints"), (250, 320), (400, 60), new Lettering(20, Ink.Cocoa), name: "hint"))
             .Show(records.Reverse());
     }

@@ -33,13 +33,13 @@ public sealed class Administration : CaseListWindow
         // The cards stay as they are now, whatever a late answer brings.
         complaints = State.Find("complaints") ?? complaints;
         var open = new PageLayout((27, 83), (277, 529)) { Rows = 5, First = (7, 0), Step = (0, 106), Slide = (0, 530) };
-        Cards<string>(open, AddComplaint, up: (143, 630), down: (143, 62), "complaints")
+        Cards<string>(open, AddComplaint, up: (143, 630), down: (143, 24), "complaints")
             .WhenEmpty(Hint(successedGetAdminComplaints ? "NoComplaints" : "NoAnswerAtDesk", (45, 300), 240))
             .Show(complaints.Names);
 
         var past = new PageLayout((339, 58), (516, 530)) { Rows = 2, Step = (0, 266), Slide = (0, 531) };
         historyHint = Hint("SearchHistoryHint", (397, 180), 400);
-        history = Cards<Json>(past, AddCase, up: (572, 596), down: (572, 52), "history").WhenEmpty(historyHint);
+        history = Cards<Json>(past, AddCase, up: (572, 596), down: (572, 14), "history").WhenEmpty(historyHint);
         Lettering typed = ModerationText.Typed(15) with { Align = Alignment.MiddleLeft };
         Input((357, 639), (488, 30), typed, hint: T("Search") + "…", name: "search").Changed.Add(valueChanged);
     }

@@ -25,7 +25,7 @@ public sealed class BlocksWindow : GameWindow
         Picture("VIP.png", (139, -272), Corner.Center, name: "VIP");
         Tick(oldValueDenyToInteractive == "1", (31, 37), setCheckBoxShow);
         Label(T("DenyToInteractive"), (78, 24), (198, 66), new Lettering(20) { Shadow = Ink.Navy, Fits = true }, name: "desc");
-        rows.Arrows(Arrow((170, 518), Pointing.Up), Arrow((170, 147), Pointing.Down))
+        rows.Arrows(Arrow((170, 518), Pointing.Up), Arrow((170, 109), Pointing.Down))
             .WhenEmpty(Note(T("NobodyHidden"), (41, 262), (300, 130), new Lettering(20, Ink.Cocoa)))
             .Show(mutedList.Names);
     }

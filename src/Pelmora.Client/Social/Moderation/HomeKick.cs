@@ -45,7 +45,7 @@ public sealed class HomeKick : GuestWindow
         Label(T(heading), (46, y + 200), (360, 38), look, name: "desc");
         var layout =
             new PageLayout((34, y + 7), (366, 192)) { Rows = 6, First = (0, 161), Step = (0, 32), Slide = (0, 192), Scrolls = true };
-        return Paged(layout, row, name: heading).Arrows(Arrow((403, y + 160), Pointing.Up), Arrow((403, y + 44), Pointing.Down));
+        return Paged(layout, row, name: heading).Arrows(Arrow((403, y + 160), Pointing.Up), Arrow((403, y + 6), Pointing.Down));
     }
 
     private void AddBanned(string id, Cell cell) => Tool(Row(cell, blackList[id].Text), "Delete.png", "DeleteHome", 318, () =>

@@ -87,8 +87,8 @@ public sealed class Profile : CardWindow
             imgBkg = Picture(sprite: (Sprite?)null, default, on: frame, name: "Bkg");
             imgBkg.Color = Color.White;
             ShowBackground(oldBkgIndex = State.IntOf("profileBkg"));
-            Arrow((262, 385), Pointing.Right, name: "rightButton").OnTap(rightBkg);
-            Arrow((46, 337), Pointing.Left, name: "leftButton").OnTap(leftBkg);
+            Arrow((262, 338), Pointing.Right, name: "rightButton").OnTap(rightBkg);
+            Arrow((8, 337), Pointing.Left, name: "leftButton").OnTap(leftBkg);
         }
 
         playerPreview = Avatar(Me.Look, (138, 56), 60, on: frame);

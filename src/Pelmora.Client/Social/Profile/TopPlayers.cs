@@ -47,7 +47,7 @@ public sealed class TopPlayers : GameWindow
             Rows = 4, From = Corner.TopLeft, First = (10, 0), Step = (0, 84), Slide = (0, 339),
         };
         Paged<Json>(layout, AddStrip, name: "topMasked")
-            .Arrows(Arrow((546, 316), Pointing.Up, name: "upButton"), Arrow((546, 64), Pointing.Down, name: "downButton"))
+            .Arrows(Arrow((546, 316), Pointing.Up, name: "upButton"), Arrow((546, 26), Pointing.Down, name: "downButton"))
             .Show(entries.Skip(podium.Length));
         foreach ((Step step, Json entry) in podium.Zip(entries))
         {

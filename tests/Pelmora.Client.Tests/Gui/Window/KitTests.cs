@@ -199,8 +199,8 @@ public sealed class KitTests : WindowTest
         Sprite? arrow = Shared.Art("YellowButtonUp.png");
         PagedGrid<string> grid = Panel.Paged<string>(layout,
             (name, cell) => cell.Object.ThingCell(name, count: null).OnTap(() => tapped.Add(name)))
-            .Arrows(Panel.Picture(arrow, (50, 10), name: "back").Point(Pointing.Left),
-                Panel.Picture(arrow, (330, 57), name: "on").Point(Pointing.Right))
+            .Arrows(Panel.Picture(arrow, (12, 10), name: "back").Point(Pointing.Left),
+                Panel.Picture(arrow, (330, 10), name: "on").Point(Pointing.Right))
             .Counter(Panel.Text("", (150, 10), (80, 30), 20, name: "counter"));
         grid.Show(entries.Split(' '));
         return grid;

@@ -45,7 +45,7 @@ public sealed class JobSelection : CareerWindow
         if (professions.Length > TilesSeen)
         {
             Sheet("ToyMachine");
-            arrows = (Arrow((148, 126), Pointing.Back, "YellowButtonRight.png", name: "left").OnTap(LeftPage),
+            arrows = (Arrow((101, 126), Pointing.Back, "YellowButtonRight.png", name: "left").OnTap(LeftPage),
                 Button("YellowButtonRight.png", at: (819, 126), RightPage));
             ShowFrom(Array.IndexOf(professions, Me.Profession) - TilesSeen + 1);
         }

@@ -129,7 +129,7 @@ public sealed class Hobbie : GameWindow
             Rows = 3, From = Corner.TopLeft, First = (10, -33), Step = (0, 164), Slide = (-810, 0),
         };
         strips = Paged<HobbyRecipe>(layout, AddStrip, name: "craftStripsMasked")
-            .Arrows(Arrow((326, 24), Pointing.Left, name: "left"), Arrow((438, 71), Pointing.Right, name: "right"));
+            .Arrows(Arrow((288, 24), Pointing.Left, name: "left"), Arrow((438, 24), Pointing.Right, name: "right"));
         strips.Object.LocalScale = new Vector2(0.918f);
         Label page = Label("", at: (307, 28), size: (150, 40), white with { Size = 22 }, name: "pageText");
         strips.Changed.Add(() =>
@@ -144,7 +144,7 @@ public sealed class Hobbie : GameWindow
         var tabs = new Tabs(group => strips.Show(RecipesOf(group)));
         var layout = new PageLayout(At: (776, 125), Size: (190, 390)) { Rows = 7, From = Corner.TopLeft, Step = (0, 56), Slide = (0, 390) };
         Paged<string>(layout, AddGroup, name: "recipesMasked")
-            .Arrows(Arrow((812, 44), Pointing.Up, name: "upButton"), Arrow((878, 82), Pointing.Down, name: "downButton"))
+            .Arrows(Arrow((812, 44), Pointing.Up, name: "upButton"), Arrow((878, 44), Pointing.Down, name: "downButton"))
             .Show(groups.Distinct());
         tabs.Choose(Me.Profession);
 

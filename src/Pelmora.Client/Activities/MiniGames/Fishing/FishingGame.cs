@@ -44,7 +44,7 @@ public sealed class FishingGame : GameWindow
     private PagedGrid<string> Carousel(float x, string name, IEnumerable<string> items, Action<string, SceneObject> inscribe)
     {
         PagedGrid<string> strip = FishingGear.Carousel(goPanel!, (x, 156), $"previews{name}sContainer", inscribe)
-            .Arrows(Arrow((x + 62, 102), Pointing.Left, name: "left" + name), Arrow((x + 83, 149), Pointing.Right, name: "right" + name));
+            .Arrows(Arrow((x + 24, 102), Pointing.Left, name: "left" + name), Arrow((x + 83, 102), Pointing.Right, name: "right" + name));
         strip.Show(items);
         return strip;
     }

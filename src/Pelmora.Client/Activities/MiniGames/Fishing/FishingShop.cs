@@ -43,7 +43,7 @@ public sealed class FishingShop : GameWindow
         Label(T(shelf), (x - 30, 356), (135, 34), onPanel with { Align = Alignment.MiddleLeft }, name: shelf);
         Label page = Label("", (x + 105, 356), (70, 34), onPanel with { Align = Alignment.MiddleRight }, name: "page" + name);
         PagedGrid<string> strip = FishingGear.Carousel(goPanel!, (x, 153), $"previews{shelf}Container", inscribe)
-            .Arrows(Arrow((x - 8, 230), Pointing.Left, name: "left" + name), Arrow((x + 153, 277), Pointing.Right, name: "right" + name))
+            .Arrows(Arrow((x - 46, 230), Pointing.Left, name: "left" + name), Arrow((x + 153, 230), Pointing.Right, name: "right" + name))
             .Counter(page);
         strip.Show(FishingGear.OnSale(shelf));
         Button("YellowButtonTwo.png", (x - 13, 24), T("Buy"), buy, name: $"buy{name}Button").Object.LocalScale = new Vector2(0.8f);
