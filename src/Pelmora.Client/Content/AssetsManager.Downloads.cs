@@ -27,6 +27,9 @@ public sealed partial class AssetsManager
     // The keys whose last download was given up, though the server hasn't said that there is no such file.
     private readonly HashSet<string> overdue = new(StringComparer.Ordinal);
 
+    // The addresses of what not every server has: true once this one has said that it doesn't.
+    private readonly Dictionary<string, bool> dispensable = new(StringComparer.Ordinal);
+
     // The manifest entry with which the file of each key was compared and found valid.
     private readonly Dictionary<string, Json> compared = new(StringComparer.Ordinal);
 
@@ -67,6 +70,13 @@ public sealed partial class AssetsManager
 
     /// <summary>Both files of a sheet, under its usual keys: <c>LoadSheet("Gears", "//GUIElements//GearsAtlas")</c>.</summary>
     public IEnumerator LoadSheet(string name, string file) => LoadSheet(name + "Texture", name + "Xml", file);
+
+    /// <summary>Not every server has this sheet. One that lacks it is asked once, and the log doesn't complain.</summary>
+    internal void CanDoWithout(string file)
+    {
+        dispensable.TryAdd(Address(file + ".crn"), false);
+        dispensable.TryAdd(Address(file + ".xml"), false);
+    }
 
     /// <summary>
     /// Loads both files of a sheet under the given keys. It takes at least one frame, and only one if both are in the cache and unpacked.
@@ -243,7 +253,7 @@ public sealed partial class AssetsManager
     private IEnumerator Download(string load, string kind, string key, string url)
     {
         overdue.Remove(key);
-        if (IsCurrent(key, url))
+        if (IsCurrent(key, url) || dispensable.GetValueOrDefault(url))
         {
             yield break;
         }
@@ -261,7 +271,15 @@ public sealed partial class AssetsManager
                 yield return Finish(request, timeoutSeconds: 10);
                 if (request.Status == 404)
                 {
-                    Log.Warn($"{load} not found {url}");
+                    if (dispensable.ContainsKey(url))
+                    {
+                        dispensable[url] = true;
+                    }
+                    else
+                    {
+                        Log.Warn($"{load} not found {url}");
+                    }
+
                     yield break;
                 }
 

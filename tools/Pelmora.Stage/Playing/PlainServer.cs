@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using SkiaSharp;
 using WebSocket = System.Net.WebSockets.WebSocket;
 
 namespace Pelmora.Stage;
@@ -19,6 +20,10 @@ namespace Pelmora.Stage;
 internal sealed partial class PlainServer : IAsyncDisposable
 {
     private const string FurnitureShop = "Shops/FurnitureShop.json";
+
+    /// <summary>The interface's elements. Everywhere else the postcards are among them, which have a sheet of their own in the world.</summary>
+    private const string Elements = "GUIElements/GUIElements";
+    private const string Postcards = "Windows/PostcardsAtlas";
 
     private readonly GameSettings world;
     private readonly HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
@@ -106,14 +111,47 @@ internal sealed partial class PlainServer : IAsyncDisposable
 
         using HttpResponseMessage answer = await web.GetAsync($"http://{world.ContentHost}{path}");
         byte[] file = await answer.Content.ReadAsByteArrayAsync();
+        if (address?.StartsWith(Elements + ".", StringComparison.Ordinal) == true)
+        {
+            file = await AddPostcards(path[..path.LastIndexOf('.')], isList: address.EndsWith(".xml", StringComparison.Ordinal));
+        }
+
         return !answer.IsSuccessStatusCode ? null : address is null ? file : Thin(address, file);
     }
+
+    private async Task<byte[]> AddPostcards(string elements, bool isList)
+    {
+        string postcards = elements.Replace(Elements, Postcards, StringComparison.Ordinal);
+        using SKBitmap above = SKBitmap.Decode(await Get(elements + ".crn"));
+        if (isList)
+        {
+            XElement list = Read(await Get(elements + ".xml"));
+            foreach (XElement postcard in Read(await Get(postcards + ".xml")).Elements())
+            {
+                postcard.SetAttributeValue("y", (int)postcard.Attribute("y")! + above.Height);
+                list.Add(postcard);
+            }
+
+            return Encoding.UTF8.GetBytes(list.ToString());
+        }
+
+        using SKBitmap below = SKBitmap.Decode(await Get(postcards + ".crn"));
+        using var both = new SKBitmap(Math.Max(above.Width, below.Width), above.Height + below.Height);
+        using var canvas = new SKCanvas(both);
+        canvas.DrawBitmap(above, 0, 0, SKSamplingOptions.Default);
+        canvas.DrawBitmap(below, 0, above.Height, SKSamplingOptions.Default);
+        return both.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+
+        Task<byte[]> Get(string file) => web.GetByteArrayAsync($"http://{world.ContentHost}{file}");
+    }
+
+    private static XElement Read(byte[] list) => XElement.Load(new MemoryStream(list));
 
     private byte[] Thin(string address, byte[] file)
     {
         if (address.EndsWith(".xml", StringComparison.Ordinal))
         {
-            XElement list = XElement.Load(new MemoryStream(file));
+            XElement list = Read(file);
             EveryServer.Thin(list, address);
             return Encoding.UTF8.GetBytes(list.ToString());
         }

@@ -14,7 +14,13 @@ public abstract partial class GameWindow
     protected IEnumerator Panel(string name, string? sheet = null, string? file = null, Pair? plain = null)
     {
         sheet ??= name;
-        yield return OpenSheet(sheet, file ?? $"//Windows//{name}Atlas");
+        file ??= $"//Windows//{name}Atlas";
+        if (plain is not null)
+        {
+            AssetsManager.instance.CanDoWithout(file);
+        }
+
+        yield return OpenSheet(sheet, file);
         if (plain is { } size)
         {
             BluePanel(size, Sheet(sheet), name + ".png");

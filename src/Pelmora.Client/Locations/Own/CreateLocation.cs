@@ -44,7 +44,8 @@ public sealed class CreateLocation : GameWindow
 
     protected override IEnumerator Build()
     {
-        yield return LoadSheet("Postcards", "//Windows//PostcardsAtlas");
+        yield return Locations.LoadPostcards();
+        Sheet(Locations.Postcards);
         yield return Panel("CreateLocationWindow");
         Column gold = AddColumn("GoldCoins", "ForGold", Left, stripX: 224);
         AddLifetime("timeGoldCoins", at: (Left, 257), value => timeGoldCoins = value);

@@ -3,6 +3,8 @@ namespace Pelmora.Client;
 /// <summary>Where to go: postcards of the public places on the left, the places that players have opened on the right.</summary>
 public sealed class Locations : GameWindow
 {
+    internal const string Postcards = "Postcards";
+
     /// <summary>The way into the Easter garden, for as long as it is open.</summary>
     private const string EventLocation = "EventLocation";
 
@@ -44,6 +46,15 @@ public sealed class Locations : GameWindow
             LocationRow.Read(locationsListData).Where(row => row.Matches(locationNameSearch) && (mode == "all" || row.IsOwn)), rows.Page);
     }
 
+    /// <summary>Most servers have the postcards among the interface's elements, others on a sheet of their own.</summary>
+    internal static IEnumerator LoadPostcards()
+    {
+        if (Shared.guiElementsAtlas?.Has("City.png") != true)
+        {
+            yield return AssetsManager.instance.LoadSheet(Postcards, "//Windows//PostcardsAtlas");
+        }
+    }
+
     /// <summary>The public places of a day, in their order.</summary>
     internal static string[] PlacesOn(DateOnly day) =>
         [.. seasonal.Where(place => place.Season.IsOn(day)).Select(place => place.Name), .. everyDay];
@@ -63,7 +74,8 @@ public sealed class Locations : GameWindow
 
     protected override IEnumerator Build()
     {
-        yield return LoadSheet("Postcards", "//Windows//PostcardsAtlas");
+        yield return LoadPostcards();
+        Sheet(Postcards);
         yield return Panel("LocationsWindow");
         Cross(at: (916, 519));
         Paged<string>(postcards, AddCard, name: "previewButtons")
