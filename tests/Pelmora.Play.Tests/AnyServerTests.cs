@@ -20,8 +20,7 @@ public sealed class AnyServerTests
     private static readonly string[] leftOut =
     [
         "Aquapark//Lawn", "CarouselPark", "Vase1068", "Vase1069", "Vase1070", "LumkoHome-en: ",
-        "//AutumnEventValute", "//AutumnShop", "//Defender", "//EventTake", "//ExchangeLanterns", "//ExchangeMood", "//March", "//8March",
-        "//NewYear", "//UniversalShopEaster", "//Upd", "//Valentine", "//VKPromo",
+        "//Defender", "//March", "//NewYear", "//UniversalShopEaster", "//Upd", "//Valentine", "//VKPromo",
     ];
 
     [Theory]
