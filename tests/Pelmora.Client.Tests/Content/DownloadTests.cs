@@ -120,6 +120,19 @@ public sealed class DownloadTests : SceneTest
     }
 
     [Fact]
+    public void A_sheet_that_only_some_servers_have_is_asked_for_once()
+    {
+        (GameManager.secureType, GameManager.domain, GameManager.path) = ("http", new Uri(host.Address).Authority, "");
+        for (int opened = 0; opened < 2; opened++)
+        {
+            assets.CanDoWithout("//Windows//PrizeShopWindowAtlas");
+            Run(assets.LoadSheet("PrizeShopWindow", "//Windows//PrizeShopWindowAtlas"));
+        }
+
+        Assert.Equal(["PrizeShopWindowAtlas.crn", "PrizeShopWindowAtlas.xml"], host.Asked.Order());
+    }
+
+    [Fact]
     public void A_download_goes_on_after_a_passing_failure()
     {
         host.Put("Shop.json", "{}");
