@@ -12,6 +12,13 @@ public sealed class MoveCamera : Component
     /// <summary>How fast the view follows the wheel, in parts a second.</summary>
     private const float Follow = 16;
 
+    /// <summary>What one sees at least at both sides of somebody who comes in, if there is room; and how tall they are with their name.</summary>
+    private const float Aside = 3.3f;
+    private const float Tall = 1.4f;
+
+    /// <summary>How far up friends and chat reach where people come in, as a part of the view.</summary>
+    private const float CoveredBelow = 0.29f;
+
     private Camera view = null!;
     private Vector2 origin;
     private bool isHolding;
@@ -61,11 +68,21 @@ public sealed class MoveCamera : Component
     {
         if (!Input.Held)
         {
-            (Vector2 from, Vector2 to) = view.View;
-            Vector2 beyond = place - Vector2.Clamp(place, from + low, Vector2.Max(from + low, to - high));
-            Object.Position += new Vector3(beyond * MathF.Min(1, 4 * (float)Frame.Delta), 0);
-            calcCameraPosAtCenter();
+            Approach(place, low, high, MathF.Min(1, 4 * (float)Frame.Delta));
         }
+    }
+
+    /// <summary>
+    /// Whoever comes in sees themselves clear of the display, however near the view is and whatever shape the window has. From afar the
+    /// place's own view does that.
+    /// </summary>
+    public void Welcome(Vector2 feet)
+    {
+        (Vector2 from, Vector2 to) = view.View;
+        Vector2 size = to - from;
+        float aside = MathF.Min(Aside, size.X / 2);
+        Approach(
+            feet, new Vector2(aside, CoveredBelow * size.Y), new Vector2(aside, (Display.CoveredAbove.Y * size.Y) + Tall), part: 1);
     }
 
     protected override void Created()
@@ -102,6 +119,15 @@ public sealed class MoveCamera : Component
 
         Zoom();
         Drag();
+    }
+
+    /// <summary>Goes a part of the way to the nearest view that leaves so much room around a place.</summary>
+    private void Approach(Vector2 place, Vector2 low, Vector2 high, float part)
+    {
+        (Vector2 from, Vector2 to) = view.View;
+        Vector2 beyond = place - Vector2.Clamp(place, from + low, Vector2.Max(from + low, to - high));
+        Object.Position += new Vector3(beyond * part, 0);
+        calcCameraPosAtCenter();
     }
 
     /// <summary>The place under the pointer stays there.</summary>

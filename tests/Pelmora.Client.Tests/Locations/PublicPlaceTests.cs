@@ -20,8 +20,7 @@ public sealed class PublicPlaceTests : LocationTest
         // Most of the sellers are out on this day.
         SetClock("2022-03-01T12:00");
         Enter(place);
-        using var file = new StreamReader(typeof(PublicPlaceTests).Assembly.GetManifestResourceStream("grounds")!);
-        Json known = Json.Parse(file.ReadToEnd())[place];
+        Json known = Known(place);
         var closed = Areas("closed").ToList();
         foreach (string[] words in (known.Find("things") ?? []).Select(thing => thing.Text.Split(' ')))
         {
@@ -49,6 +48,38 @@ public sealed class PublicPlaceTests : LocationTest
 
         IEnumerable<CellRange> Areas(string name) =>
             (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));
+    }
+
+    /// <summary>From afar the place's own view does that, and it stays as it is.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Whoever_comes_in_sees_themselves_clear_of_the_display(string place)
+    {
+        Camera camera = GameManager.instance.mainCamera;
+        Json present = State["locationData"];
+        Vector3 ownView = Visit(4, 1280, 800).View;
+        present["id"]["7"] = 1;
+        Json entrance = Known(place)["entrance"];
+        present["position"] = new Json { { "7", new Json { { "x", entrance[0].Int }, { "y", entrance[1].Int } } } };
+        Assert.Equal(ownView, Visit(4, 1280, 800).View);
+        foreach ((float zoom, int width, int height) in ((float, int, int)[])[(4, 960, 1000), (2, 1280, 800), (2, 2560, 1080)])
+        {
+            Vector2 feet = Visit(zoom, width, height).Player!.Value / Screen.Size;
+            Assert.InRange(feet.X, 0.33f, 0.67f);
+            Assert.InRange(feet.Y, 0.28f, 0.6f);
+        }
+
+        (Vector3 View, Vector2? Player) Visit(float zoom, int width, int height)
+        {
+            Screen.SetSize(width, height);
+            camera.Size = GameManager.instance.MoveCamera!.orthographicSize = zoom;
+            SceneScript scene = Enter(place);
+            Vector2? player = Grid.getIsoObject("7") is { } own ? camera.ToScreen(own.Position.AsVector2()) : null;
+            Vector3 view = camera.Object.Position;
+            scene.Destroy();
+            Frame.StepMany(2);
+            return (view, player);
+        }
     }
 
     /// <summary>
@@ -346,5 +377,12 @@ public sealed class PublicPlaceTests : LocationTest
             """);
         Pass(1);
         Assert.Equal("Whale", own.m_clothes[Ring][0]);
+    }
+
+    /// <summary>What the world knows of a place's ground.</summary>
+    private static Json Known(string place)
+    {
+        using var file = new StreamReader(typeof(PublicPlaceTests).Assembly.GetManifestResourceStream("grounds")!);
+        return Json.Parse(file.ReadToEnd())[place];
     }
 }

@@ -16,6 +16,11 @@ public sealed partial class LocationDataManager
         engine.setSizePoint(id, 1, 1, 15);
         thing.LocalScale = avatarScale;
         avatar.play("stay", true);
+        if (id == GameManager.user_id)
+        {
+            GameManager.instance.MoveCamera?.Welcome(thing.Position.AsVector2());
+        }
+
         return avatar;
     }
 
