@@ -331,4 +331,14 @@ internal sealed partial class TestWorld : IAsyncDisposable
 
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
     }
+
+    /// <summary>Hears what a player is told, in place of a line.</summary>
+    internal sealed class Ear(Action<JsonObject> hear) : IListener
+    {
+        public void Hear(JsonObject message) => hear(message);
+
+        public void Close()
+        {
+        }
+    }
 }

@@ -86,14 +86,16 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Delete(Player from, JsonObject message)
     {
         string id = message.Text("friendID");
-        if (!Friends(from.Account).ContainsKey(id))
+        Account? other = World.Accounts.Find(id);
+        if (other is null && !Friends(from.Account).ContainsKey(id))
         {
             return;
         }
 
+        // If the other one was faster, it is as the player wants it, and they are told so.
         World.Offers.End(Offers.Couple, from.Id, id);
         Forget(from.Account, id);
-        if (World.Accounts.Find(id) is { } other)
+        if (other is not null && AreFriends(other, from.Account))
         {
             Forget(other, from.Id);
         }

@@ -36,6 +36,7 @@ public sealed class HearingTests
         "ANN incomingSticker color=B0247A id nickname serverTime=0min sticker=Smile stickersName=Cats",
         "BOB incomingSticker color=B0247A ANN.id ANN.nickname serverTime=0min sticker=Smile stickersName=Cats")]
     [InlineData("deleteFriend friendID=BOB", "ANN friendIsGone friendID=BOB", "ANN friendWasDeleted", "BOB friendIsGone friendID=ANN")]
+    [InlineData("STRANGERS; bob deleteFriend friendID=ANN", "BOB friendIsGone friendID=ANN", "BOB friendWasDeleted")]
     [InlineData("STRANGERS; addFriendRequest userID=BOB", "BOB addFriendRequest ANN.nickname userID=ANN")]
     [InlineData("STRANGERS; addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN",
         "ANN friendWasAdded friendID=BOB BOB.look BOB.nickname", "BOB friendWasAdded friendID=ANN ANN.look ANN.nickname")]
@@ -169,7 +170,7 @@ public sealed class HearingTests
 
         var said = new List<string>();
         IListener?[] lines = [.. both.SelectMany(one => new[] { one.Player.Data, one.Player.Multiplayer })];
-        Listen(one => new Ear(message => said.Add($"{one.Name} {message.Text("command")}{Members(message, one.Player.Account)}")));
+        Listen(one => new TestWorld.Ear(message => said.Add($"{one.Name} {message.Text("command")}{Members(message, one.Player.Account)}")));
         test.Play(ann, bob, steps[^1]);
         Listen(null);
         Assert.Equal(heard, said.OrderBy(word => word[0]));
