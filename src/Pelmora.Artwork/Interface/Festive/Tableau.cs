@@ -147,16 +147,22 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
         }
     }
 
+    /// <summary>A fir whose boughs bear snow.</summary>
     public void Fir(float x, float tall, bool trimmed = false)
     {
+        const string Boughs = "M0 -54Q12 -24 37 -3L28 -1L25 7L16 3L9 10L0 5L-9 10L-16 3L-25 7L-28 -1L-37 -3Q-12 -24 0 -54Z";
+        const string Twigs = "M-19 -10l-5 6M-10 -19l-5 7M-7 -5l-3 6M-1 -30l-3 7M2 -14l-1 7M8 -24l3 6M10 -8l2 6M18 -12l4 5";
+        const string Drifts =
+            "M-33 -5Q-23 -14 -15 -22Q-8 -21 -10 -14Q-13 -9 -17 -12Q-18 -4 -23 -7Q-27 -2 -33 -5ZM5 -39Q14 -25 19 -18Q16 -12 12 -18Q8 -17 8 -24Q2 -28 5 -39Z";
         float scale = tall / 100;
         float foot = ground - 20;
         Felt.Shape(canvas, Placed("M-5 0V-14H5V0Z", x, foot, scale), Hue.Of("brown"), 2, 2);
         for (int tier = 0; tier < 3; tier++)
         {
             (float y, float size) = (foot - ((10 + (tier * 27)) * scale), scale * (1 - (tier * 0.22f)));
-            Felt.Shape(canvas, Placed("M-36 0Q-14 -20 0 -54Q14 -20 36 0Q0 10 -36 0Z", x, y, size), Hue.Of("leaf"), 4, 2.2f);
-            Felt.Line(canvas, Placed("M-32 -1Q0 8 32 -1", x, y, size), SKColors.White, 4 * size);
+            Felt.Shape(canvas, Placed(Boughs, x, y, size), Hue.Of("fir"), 4, 2.2f);
+            Felt.Line(canvas, Placed(Twigs, x, y, size), Hue.Of("fir").Light, 1.8f * size);
+            Felt.Fill(canvas, Placed(Drifts, x, y, size), SKColors.White);
             for (int ball = -1; trimmed && ball <= 1; ball++)
             {
                 SKPath bauble = Felt.Oval(x + (ball * 17 * size), y - ((ball == 0 ? 11 : 7) * size), 3.4f * scale, 3.4f * scale);

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Interface.Festive;
 using Pelmora.Artwork.Kit;
 using SkiaSharp;
 using static System.FormattableString;
@@ -25,9 +26,9 @@ public static class AdventHouse
         }
 
         float eaves = at.Bottom - 398;
-        Fir(canvas, at.Left + 62, eaves, 0.72f);
-        Fir(canvas, at.Left + 140, eaves, 1);
-        IconBook.Draw(canvas, "star", at.Left + 140, eaves - 128, 30);
+        var roof = new Tableau(canvas, at.Width, at.Height, eaves + 20);
+        roof.Fir(at.Left + 62, 96, trimmed: true);
+        roof.Fir(at.Left + 140, 136, trimmed: true);
         Wall(canvas, SKRect.Create(at.Left + 230, eaves - 128, 409, 140));
         Wall(canvas, SKRect.Create(at.Left + 28, eaves, 812, 420));
         IconBook.Draw(canvas, "gift", at.Left + 198, eaves - 26, 46);
@@ -96,20 +97,5 @@ public static class AdventHouse
         float step = width / drips;
         string edge = string.Concat(Enumerable.Range(0, drips).Select(i => Invariant($"q{-step / 2} {12 + (i * 7 % 3 * 7)} {-step} 0")));
         Felt.Shape(canvas, Felt.Parse(Invariant($"M{left} {top + 12}q0 -12 14 -12H{left + width - 14}q14 0 14 12{edge}Z")), snow, 3, 2);
-    }
-
-    private static void Fir(SKCanvas canvas, float x, float ground, float size)
-    {
-        string[] baubles = ["coral", "butter", "sky"];
-        for (int tier = 0; tier < 3; tier++)
-        {
-            (float half, float foot) = ((52 - (tier * 12)) * size, ground - ((8 + (tier * 32)) * size));
-            Felt.Shape(
-                canvas,
-                Felt.Softened(Felt.Parse(Invariant($"M{x - half} {foot}L{x} {foot - (58 * size)}L{x + half} {foot}Z")), 6),
-                Hue.Of("leaf"), 4, 2.4f);
-            Felt.Shape(canvas, Felt.Oval(x - (half * 0.4f), foot - (10 * size), 5, 5), Hue.Of(baubles[tier]), 1, 1.4f);
-            Felt.Shape(canvas, Felt.Oval(x + (half * 0.36f), foot - (14 * size), 5, 5), Hue.Of(baubles[(tier + 1) % 3]), 1, 1.4f);
-        }
     }
 }
