@@ -19,10 +19,12 @@ public sealed class WorldServer : IAsyncDisposable
     private readonly Task living;
 
     private WorldServer(
-        WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
+        WebApplication app, World world, Envelope envelope, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports,
+        ContentStore? drawAhead)
     {
         this.app = app;
         World = world;
+        Envelope = envelope;
         Salt = salt;
         (ContentPort, List<NetworkPorts> networks) = ports();
         Ports = networks;
@@ -42,6 +44,9 @@ public sealed class WorldServer : IAsyncDisposable
 
     /// <summary>For the stage, which sets the scene from inside.</summary>
     internal World World { get; }
+
+    /// <summary>For whoever comes in without a port.</summary>
+    internal Envelope Envelope { get; }
 
     /// <summary>
     /// The people who live here, as a sign-in network lists friends: a JSON array of "id", "first_name" and "last_name". Those who play
@@ -123,7 +128,7 @@ public sealed class WorldServer : IAsyncDisposable
             throw;
         }
 
-        return new WorldServer(app, world, salt, () => (contentDoor!.IPEndPoint!.Port,
+        return new WorldServer(app, world, envelope, salt, () => (contentDoor!.IPEndPoint!.Port,
             [.. doors.Select(d => new NetworkPorts(d.Network.Network, d.Data.IPEndPoint!.Port, d.Multiplayer.IPEndPoint!.Port))]),
             settings.DrawAhead ? store : null);
     }

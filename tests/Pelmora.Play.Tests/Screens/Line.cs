@@ -1,71 +1,129 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Threading.Channels;
+using System.Text;
+using Pelmora.Client;
+using Pelmora.Engine;
 
 namespace Pelmora.Play.Tests;
 
-/// <summary>
-/// The way between the games and their world. Whatever is said takes as long on it as over a wide net: so much of the games' time,
-/// however fast that goes.
-/// </summary>
-internal sealed class Line : IDisposable
+/// <summary>One of a game's two lines to the world. Whatever is said takes its time on it: the game's own, however fast that goes.</summary>
+internal sealed class Line(Way way) : ISocket
 {
-    private const double Delay = 0.15;
+    private static readonly List<Line> all = [];
 
-    private readonly TcpListener door = new(IPAddress.Loopback, 0);
-    private readonly int world;
-    private double clock;
+    private readonly Queue<(double Due, byte[] Message)> toWorld = new();
+    private readonly Queue<(double Due, byte[] Message)> toGame = new();
+    private Doorstep? world;
+    private bool isLeft;
 
-    /// <param name="world">The port that the world listens at.</param>
-    public Line(int world)
+    /// <summary>The world has more to say than the games have heard.</summary>
+    public static bool IsWorldSpeaking => all.Exists(static line => line.world is { IsSpeaking: true });
+
+    public SocketState State { get; private set; }
+
+    public string Error => "";
+
+    /// <summary>The address's port is the number of the way.</summary>
+    public static ISocket Open(Uri address)
     {
-        this.world = world;
-        door.Start();
-        _ = Open();
+        var line = new Line(Way.All[address.Port - 1]);
+        all.Add(line);
+        return line;
     }
 
-    /// <summary>Where the games find the world instead.</summary>
-    public int Port => ((IPEndPoint)door.LocalEndpoint).Port;
-
-    public void Pass(double seconds) => Volatile.Write(ref clock, clock + seconds);
-
-    public void Dispose() => door.Dispose();
-
-    private static async Task Read(Socket from, Func<byte[], bool> take)
+    /// <summary>Carries on what is due by now.</summary>
+    public static void CarryAll()
     {
-        byte[] buffer = new byte[65536];
-        while (await from.ReceiveAsync(buffer) is > 0 and var count && take(buffer[..count]))
+        all.ForEach(static line => line.Carry());
+        all.RemoveAll(static line => line.State == SocketState.Closed);
+    }
+
+    public static void BreakAll(Way way) => all.FindAll(line => line.Way == way).ForEach(static line => line.Break());
+
+    public bool Send(byte[] message)
+    {
+        bool isOpen = State == SocketState.Open;
+        if (isOpen)
+        {
+            toWorld.Enqueue((Frame.Time + way.Delay, message));
+        }
+
+        return isOpen;
+    }
+
+    public bool TryTake(out byte[] message)
+    {
+        bool isDue = way.Mood == "works" && toGame.TryPeek(out (double Due, byte[]) next) && next.Due <= Frame.Time;
+        message = isDue ? toGame.Dequeue().Message : [];
+        return isDue;
+    }
+
+    /// <summary>What the game has said last still goes its way.</summary>
+    public void Close() => isLeft = true;
+
+    private Way Way => way;
+
+    private static void Note(string fate, byte[] message) =>
+        Log.Info($"{fate} {Json.Parse(Encoding.UTF8.GetString(message))["data"].Text}");
+
+    private void Break()
+    {
+        State = SocketState.Closed;
+        toWorld.Clear();
+        toGame.Clear();
+        world?.HangUp();
+    }
+
+    private void Carry()
+    {
+        switch (way.Mood)
+        {
+            case "is-shut":
+                Break();
+                break;
+            case "is-dead":
+                Lose();
+                break;
+            case "works":
+                Move();
+                break;
+        }
+    }
+
+    private void Lose()
+    {
+        while (toWorld.TryDequeue(out (double, byte[] Message) letter))
+        {
+            Note("lost", letter.Message);
+        }
+
+        toGame.Clear();
+        while (world?.TryTake(out _) == true)
         {
         }
     }
 
-    private async Task Open()
+    private void Move()
     {
-        while (true)
+        if (world is null)
         {
-            Socket game = await door.AcceptSocketAsync();
-            var there = new Socket(SocketType.Stream, ProtocolType.Tcp);
-            await there.ConnectAsync(IPAddress.Loopback, world);
-            _ = Carry(game, there);
-            _ = Carry(there, game);
-        }
-    }
-
-    private async Task Carry(Socket from, Socket to)
-    {
-        var onTheWay = Channel.CreateUnbounded<(double Due, byte[] Part)>();
-        _ = Read(from, part => onTheWay.Writer.TryWrite((Volatile.Read(ref clock) + Delay, part)))
-            .ContinueWith(_ => onTheWay.Writer.Complete(), TaskScheduler.Default);
-        await foreach ((double due, byte[] part) in onTheWay.Reader.ReadAllAsync())
-        {
-            while (Volatile.Read(ref clock) < due)
-            {
-                await Task.Delay(1);
-            }
-
-            await to.SendAsync(part);
+            world = way.Enter();
+            State = SocketState.Open;
         }
 
-        to.Dispose();
+        while (toWorld.TryPeek(out (double Due, byte[] Message) letter) && letter.Due <= Frame.Time)
+        {
+            Note("sent", letter.Message);
+            world.Post(toWorld.Dequeue().Message);
+        }
+
+        bool isOver = world.State == System.Net.WebSockets.WebSocketState.Closed;
+        while (world.TryTake(out byte[] answer))
+        {
+            toGame.Enqueue((Frame.Time + way.Delay, answer));
+        }
+
+        if ((isOver && toGame.Count == 0) || (isLeft && toWorld.Count == 0))
+        {
+            Break();
+        }
     }
 }

@@ -16,14 +16,12 @@ internal sealed partial class Ledger(string folder)
         "handmade",
     ];
 
-    /// <summary>What differs now: "-" is only on the disk, "+" only in the game.</summary>
-    public string[] Differences()
-    {
-        if (GameManager.initializationData.Count == 0 || Read() is not { } account)
-        {
-            return [];
-        }
+    /// <summary>What differs now.</summary>
+    public string[] Differences() => GameManager.initializationData.Count > 0 && Read() is { } account ? Differences(account) : [];
 
+    /// <summary>What the game and an account tell differently: "-" is only in the account, "+" only in the game.</summary>
+    public static string[] Differences(Json account)
+    {
         string[] parts = [.. account.Names.Except(unread)];
         IEnumerable<string> there = Comparable(Facts(account, parts));
         IEnumerable<string> here = Comparable(Facts(GameManager.initializationData, parts));

@@ -30,7 +30,7 @@ internal static class Sights
 
             if (!isOwn)
             {
-                yield return $"{Sorted([id, Own])}|friends|{Friend.Is(id)} {Friend.LevelOf(id)}";
+                yield return $"{Sorted([id, Own])}|friends|{(Friend.Is(id) ? Friend.LevelOf(id) : "no")}";
             }
         }
 

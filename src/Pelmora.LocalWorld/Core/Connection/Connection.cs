@@ -30,6 +30,9 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
     private bool isSigningIn;
     private long waiting;
 
+    /// <summary>The client hasn't been told everything yet.</summary>
+    internal bool IsSpeaking => Interlocked.Read(ref waiting) > 0;
+
     public void Hear(JsonObject message)
     {
         byte[] text = Json.WriteBytes(message);

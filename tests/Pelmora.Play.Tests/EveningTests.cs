@@ -1,0 +1,130 @@
+using System.Diagnostics;
+using System.Globalization;
+using Pelmora.LocalWorld;
+using Pelmora.LocalWorld.Tests;
+using Xunit;
+
+namespace Pelmora.Play.Tests;
+
+/// <summary>
+/// Two players do this and that while lines, games and worlds fail them. When all works again, each game must agree with its account, and
+/// both screens with each other. With EVENING_SEED=5 EVENING_MINUTES=4 it plays on from that evening for so long, and counts. With
+/// EVENING_ACTS="A wear Top GenF_Top2; A way both breaks" besides, every evening is like that.
+/// </summary>
+public sealed class EveningTests
+{
+    private const int Deeds = 14;
+
+    private static readonly int[] always = [2, 5, 6];
+
+    /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>
+    private static readonly string[] deeds =
+    [
+        "A shop Furniture/Sofa/Sofa3", "B shop Furniture/Sofa/Sofa3", "A shop Clothes addit={'Belt':['GenM_GenF_Belt301','0']}",
+        "A shop VIP//item1", "A shop GoldCoins//item1", "A shop Potions//C_Increase", "A shop Box//1", "A shop Rods//Rod1",
+        "A shop Baits//Bait1 addit={'count':3}", "A shop PetAccessories//3", "A shop Pet//1", "A shop NewAnimation//reading",
+        "A shop LooksSlot", "A shop Nickname//Wren", "A shop Gender", "A shop Rooms",
+        "A shop PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}",
+        "A send openBox boxName=BoxSummer", "B send openBox boxName=BoxHome",
+        "A parcel B petFood1 2; B send getPackages", "B parcel A C_Glue 3; A send getPackages",
+        "B send requestCons userID=ANN consumableName=C_Nails; A send giveCons userID=BOB consumableName=C_Nails",
+        "A unfriend B; A choose B addFriend; B say-yes", "B unfriend A; B choose A addFriend; A say-yes",
+        "A choose B engagement; B say-yes; A choose B wedding; B say-yes", "B choose A engagement; A say-yes",
+        "A send divorce", "B send divorce", "A choose B visitCard; A press Like.png", "B choose A visitCard; B press Like.png",
+        "A wear Hat GenF_Hat3", "A wear Top GenF_Top2", "A pet A 0 cleaning", "A pet A 0 vet", "A pet A 0 sit",
+        "A take-along 0 y", "A take-along 0 n", "A send selectProfession profession=cook; A send tryUpSkill skillName=cookery",
+        "A send createCraft profession=cook index=0", "A send tryCatchFishing rod=Rod1 bait=Bait1 status=catched",
+        "B send tryCatchFishing rod=Rod1 bait=Bait1 status=catched", "A open CalendarEntries; A press putStamp",
+        "A send useIt thingName=C_Increase; A send deleteEffect effectName=C_Increase", "B send useIt thingName=C_Increase",
+        "A send saveStatus status=away", "A send exchangeAvailableValute thingsForExchange={'Fish1':2}",
+        "A choose B exchange; B say-yes; A put C_Nails; B put C_Glue; A press checkOneSender; B press checkOneSender; wait 3.5",
+        "A open FindTwoGame; A press yellowBtn0", "A send trackQuestEvent event=hugAction",
+        "B click 40 40", "B click 30 50", "A click 45 60", "wait 1", "wait 3",
+    ];
+
+    private static readonly string[] faults =
+    [
+        "A way data breaks", "A way multi breaks", "A way both breaks", "B way multi breaks", "B way both breaks",
+        "A way data hangs", "A way multi hangs", "A way both hangs", "B way both hangs",
+        "A way data is-dead", "A way multi is-dead", "A way both is-dead", "B way both is-dead",
+        "A way both is-shut", "B way both is-shut", "A way data drags", "A way multi drags", "B way multi drags",
+        "A game-dies", "B game-dies", "world-dies",
+        "A way both works", "B way both works", "A way both works", "B way both works", "all-works", "all-works", "all-works", "all-works",
+    ];
+
+    [Fact]
+    public void After_an_evening_of_faults_all_agree_on_what_there_is()
+    {
+        using var seats = new TwoSeats();
+        if (!int.TryParse(Environment.GetEnvironmentVariable("EVENING_SEED"), CultureInfo.InvariantCulture, out int seed))
+        {
+            string[] found = [.. always.SelectMany(number => Play(seats, number))];
+            Assert.True(found.Length == 0, string.Join('\n', found));
+            return;
+        }
+
+        var minutes = TimeSpan.FromMinutes(
+            double.Parse(Environment.GetEnvironmentVariable("EVENING_MINUTES") ?? "0", CultureInfo.InvariantCulture));
+        (int played, int different) = (0, 0);
+        var spent = Stopwatch.StartNew();
+        do
+        {
+            string[] found = Play(seats, seed + played++);
+            different += found.Length > 0 ? 1 : 0;
+            Array.ForEach(found, Console.WriteLine);
+        }
+        while (spent.Elapsed < minutes);
+
+        Console.WriteLine($"{different} of {played} evenings ended with a difference");
+    }
+
+    /// <summary>What an evening was like, and the differences with which it ended; nothing if there are none.</summary>
+    private static string[] Play(TwoSeats seats, int seed)
+    {
+        string[] acts = Environment.GetEnvironmentVariable("EVENING_ACTS")?.Split("; ") ?? [.. Evening(new Random(seed))];
+        string[] found;
+        try
+        {
+            found = seats.Spend(Provide, acts);
+        }
+        catch (Exception failure)
+        {
+            found = [$"{failure}"];
+        }
+
+        string[] diary = seats.Diary();
+        if (found.Length > 0)
+        {
+            string file = Path.Combine(Game.Pictures, "evenings", $"{seed}.txt");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllLines(file, diary);
+            found = [$"Evening {seed}: {string.Join("; ", acts)}", .. found.Select(static line => "    " + line)];
+        }
+
+        return found;
+    }
+
+    private static IEnumerable<string> Evening(Random dice)
+    {
+        for (int i = 0; i < Deeds; i++)
+        {
+            foreach (string act in deeds[dice.Next(deeds.Length)].Split("; "))
+            {
+                if (dice.Next(4) == 0)
+                {
+                    yield return faults[dice.Next(faults.Length)];
+                }
+
+                yield return act;
+            }
+        }
+    }
+
+    private static void Provide(Account player)
+    {
+        Tale.Provide(player);
+        ScreensTests.Provide(player);
+        Belongings.Give(player, "BoxSummer", 5);
+        Belongings.Give(player, "BoxHome", 5);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections.Concurrent;
+using Pelmora.Client;
+using Pelmora.Engine;
+using Pelmora.Stage;
+
+namespace Pelmora.Play.Tests;
+
+/// <summary>What only an evening with faults needs: see <see cref="TwoSeats"/>.</summary>
+internal static partial class Seat
+{
+    /// <summary>In lines and letters.</summary>
+    private const int LongestDiary = 1000;
+    private const int LongestLine = 300;
+
+    /// <summary>What the game has logged since it was asked last.</summary>
+    private static readonly ConcurrentQueue<string> diary = new();
+
+    private static string DoInEvening(string order)
+    {
+        switch (order.Split(' '))
+        {
+            case ["way", var which, var mood]:
+                Array.ForEach(which switch { "data" => Way.All[..1], "multi" => Way.All[1..], _ => Way.All }, way => way.Become(mood));
+                break;
+            case ["leave"]:
+                World.Reset();
+                GameManager.initializationData = new Json();
+                break;
+            case ["diary"]:
+                string lines = string.Join('\n', diary);
+                diary.Clear();
+                return lines;
+            case ["linked"]:
+                return SocketDataCommunication.instance.isConnected && SocketMultiplayer.instance.isConnected ? "yes" : "";
+            case ["go-on"]:
+                TakeWayBack();
+                break;
+            case ["ledger", ..]:
+                return string.Join('\n', Ledger.Differences(JsonIn(order)));
+            case ["unfriend", var friend]:
+                Friend.All.FirstOrDefault(one => one.ID == friend)?.Delete();
+                break;
+            case ["send", var line, ..]:
+                (line == "data" ? SocketDataCommunication.SendJson : (Action<Json>)SocketMultiplayer.SendJson)(JsonIn(order));
+                break;
+            case ["shop", ..]:
+                CloseWindows();
+                Json wish = JsonIn(order);
+                Buying window = Buying.Ask(
+                    wish.TextOf("typeOfPurchase"), Price.Gold(0), wish.TextOf("categoryOfPurchase"), wish.TextOf("nameOfPurchase"));
+                (window.count, window.addit) = (wish.IntOf("count"), wish.Find("addit")?.Clone() ?? Json.Object());
+                break;
+            case ["say-yes"]:
+                return SayYes() ? "done" : "";
+            case ["open", var name]:
+                CloseWindows();
+                GUIManager.addWindow(name);
+                break;
+            case ["choose", var guest, var icon]:
+                CloseWindows();
+                if (People.Avatar(guest) is { } avatar)
+                {
+                    var menus = new ActionMenus(Actions.Object);
+                    menus.Open(avatar.Object, static () => { });
+                    new MenuChoices(Actions, menus).Guest(icon);
+                }
+
+                break;
+            case ["put", var thing]:
+                GameManager.instance.windowsGUI.Get<Exchange>()?.clickThingForSend(thing);
+                break;
+            case ["parcel", var receiver, var gift, var count]:
+                Parcel.Send(new Json { { gift, Number(count) } }, receiver);
+                break;
+            default:
+                throw new ArgumentException($"no such order: {order}");
+        }
+
+        return "";
+    }
+
+    private static void Note(string line)
+    {
+        diary.Enqueue($"{Frame.Time:0000.0} {(line.Length > LongestLine ? line[..LongestLine] : line).ReplaceLineEndings(" ")}");
+        while (diary.Count > LongestDiary)
+        {
+            diary.TryDequeue(out _);
+        }
+    }
+
+    private static void CloseWindows() =>
+        Array.ForEach([.. GameManager.instance.windowsGUI.Components.OfType<GameWindow>()], static window => window.close());
+
+    private static Json JsonIn(string order) => Json.Parse(order[order.IndexOf('{', StringComparison.Ordinal)..]);
+
+    /// <summary>Answers what the shown box asks, or taps its news away. A box doesn't listen in its first moment.</summary>
+    /// <returns>True once it has taken a yes.</returns>
+    private static bool SayYes()
+    {
+        SceneObject? box = World.Find("notificationsCenterArea")?.Children.FirstOrDefault();
+        Button? yes = box?.Tree().FirstOrDefault(static part => part.Name == "accept")?.Get<Button>();
+        (yes ?? box?.Get<Button>())?.Click();
+        return yes is not null && !box.Exists();
+    }
+
+    /// <summary>Presses whatever the game offers to somebody who has lost it.</summary>
+    private static void TakeWayBack()
+    {
+        SceneObject? way = World.Find("ImportantNotifications")?.Get<ErrorNotification>()?.Object
+            ?? World.Find("reconnect")
+            ?? (AcceptanceOfConditions.IsOpen ? World.Find("Accept") : null)
+            ?? (GameManager.initializationData.Count == 0 ? World.Find("vk") : null);
+        way?.Tree().Select(static thing => thing.Get<Button>()).LastOrDefault(static button => button is not null)?.Click();
+    }
+}

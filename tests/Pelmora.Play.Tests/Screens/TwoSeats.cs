@@ -1,0 +1,161 @@
+using Pelmora.LocalWorld;
+using Pelmora.LocalWorld.Tests;
+
+namespace Pelmora.Play.Tests;
+
+/// <summary>A and B spend evenings together while their lines, games and worlds fail them. Each evening has a world of its own.</summary>
+internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
+{
+    /// <summary>For so long a player looks for the button to press.</summary>
+    private const double LongestLook = 6;
+
+    private const double PauseBetweenTries = 1.5;
+
+    private static readonly string[] players = ["A", "B"];
+
+    /// <summary>Plays an evening until everything works again, and tells what game and account or the two screens disagree on then.</summary>
+    public string[] Spend(Action<Account> provide, string[] acts)
+    {
+        Begin(provide);
+        try
+        {
+            Visit("B", "A");
+            foreach ((int i, string act) in acts.Index())
+            {
+                Do(act);
+
+                // A fault comes at once, or when the world has heard and its answer is on the way.
+                Pass(i + 1 < acts.Length && IsFault(acts[i + 1]) ? 0.1 + (i % 2 * 0.2) : 0.8);
+            }
+
+            GoOn();
+            Pass(4);
+            GoOn();
+            foreach (string name in players.Where(name => !IsAt(name, "A")))
+            {
+                Visit(name, "A");
+            }
+
+            return Differences();
+        }
+        finally
+        {
+            Array.ForEach(players, Leave);
+            Pass(0.1);
+            End();
+        }
+    }
+
+    /// <summary>What both games have logged, in turn.</summary>
+    public string[] Diary() =>
+    [
+        .. from name in players
+           from line in Tell(name, "diary").Split('\n')
+           let moment = line.Split(' ')[0]
+           orderby moment
+           select Named($"{moment} {name} {line[moment.Length..]}"),
+    ];
+
+    protected override void Do(string act)
+    {
+        switch (act.Split(' '))
+        {
+            case ["all-works"]:
+                GoOn();
+                break;
+            case ["world-dies"]:
+                Array.ForEach(players, name => Tell(name, "way both is-shut"));
+                Pass(0.1);
+                PassOn();
+                Pass(2);
+                Array.ForEach(players, name => Tell(name, "way both works"));
+                break;
+            case [var name, "game-dies"]:
+                Leave(name);
+                Pass(1);
+                SignIn(name);
+                break;
+            case [var name, "way", ..]:
+                Tell(name, act[2..]);
+                break;
+            case ["wait", ..]:
+                base.Do(act);
+                break;
+            case [var name, ..] when Tell(name, "where").Length == 0:
+                // Behind a loading screen nobody can do anything.
+                break;
+            case [var name, "press" or "say-yes", ..]:
+                double latest = Now + LongestLook;
+                Until(() => Tell(name, act[2..]).Length > 0 || Now > latest, "");
+                break;
+            case [var name, "shop", .. var purchase]:
+                Tell(name, $"shop {Message(name, ["buy", .. purchase])}");
+                Do($"{name} press YellowButtonTwo.png");
+                break;
+            case [var name, "send", var command, ..]:
+                string line = Tale.IsSeenByOthers(command) ? "multi" : "data";
+                Tell(name, $"send {line} {Message(name, act.Split(' ')[2..])}");
+                break;
+            default:
+                base.Do(act);
+                break;
+        }
+    }
+
+    private string Message(string name, string[] words) => World.World.Run(() =>
+        Tale.Message(words, World.World.Accounts.Find(IDs[name])!.State, IDs["A"], IDs["B"]).ToJsonString());
+
+    private static bool IsFault(string act) => act.Contains(" way ", StringComparison.Ordinal) || act.EndsWith("dies", StringComparison.Ordinal);
+
+    /// <summary>The game is gone at once, with all that was on its way.</summary>
+    private void Leave(string name)
+    {
+        Tell(name, "way both breaks");
+        Tell(name, "leave");
+        Tell(name, "way both works");
+    }
+
+    /// <summary>Everything works again, and both take whatever way back their games offer.</summary>
+    private void GoOn()
+    {
+        Array.ForEach(players, name => Tell(name, "way both works"));
+        double next = Now + PauseBetweenTries;
+        double awaySince = Now;
+        Until(
+            () =>
+            {
+                string[] away = [.. players.Where(name => Tell(name, "where").Length == 0 || Tell(name, "linked").Length == 0)];
+                awaySince = away.Length > 0 ? Now : awaySince;
+                if (Now >= next)
+                {
+                    next = Now + PauseBetweenTries;
+                    Array.ForEach(away, name => Tell(name, "go-on"));
+                }
+
+                return Now > awaySince + 1;
+            },
+            "back");
+    }
+
+    /// <summary>What game and account or the two screens disagree on for good.</summary>
+    private string[] Differences()
+    {
+        string[] screens = Differences("A", "B");
+        string[] accounts = Compare();
+        if (accounts.Length > 0)
+        {
+            Pass(5);
+            accounts = [.. accounts.Intersect(Compare())];
+        }
+
+        return [.. screens, .. accounts];
+
+        string[] Compare() =>
+        [
+            .. from name in players
+               let account = World.World.Run(() => World.World.Accounts.Find(IDs[name])!.State.ToJsonString())
+               from fact in Tell(name, $"ledger {account}").Split('\n', StringSplitOptions.RemoveEmptyEntries)
+               select Named($"{name}'s game: {fact}"),
+        ];
+    }
+}
