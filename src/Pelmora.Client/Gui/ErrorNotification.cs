@@ -16,6 +16,9 @@ public sealed class ErrorNotification : Component
 
     private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Ink.Shadow, ShadowAt = (5, -5) };
 
+    /// <summary>Lets so much of the street be seen through the screen's plain colour.</summary>
+    private static readonly Color night = new(0.6f, 0.5f, 1, 0.6f);
+
     private SceneObject container = null!;
 
     protected override void Created()
@@ -31,8 +34,7 @@ public sealed class ErrorNotification : Component
     private IEnumerator Show()
     {
         yield return Wait.Until(() => comment is not null, 15);
-        container.Picture(BuiltInPictures.Get("Error", "Sky.png"), default, Corner.TopCenter);
-        container.Picture(BuiltInPictures.Get("Error", "Lane.png"), default, Corner.BottomCenter);
+        Backdrop.Lay(container, BuiltInPictures.Get("Start", "Street.png")).Object.Get<Image>()!.Color = night;
         container.Picture(BuiltInPictures.Get("Error", "Sign.png"), (0, 162), Corner.Center);
         container.Text(Shared.Text("ErrorTitle"), (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
         container.Text(comment ?? "", (0, -180), (690, 184), letters with { Fits = true }, Corner.Center, "comment");

@@ -68,7 +68,7 @@ internal static class EveningStreet
                 g.LampPost(0, 0, Palette.Rose);
             }
 
-            using (g.Standing(new Spot(1150, 400), mirrored: true))
+            using (g.Standing(new Spot(1150, 395), mirrored: true))
             {
                 g.Cat(default, "5B5470");
             }

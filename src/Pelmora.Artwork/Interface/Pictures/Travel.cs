@@ -150,16 +150,11 @@ public static class Travel
     }
 
     /// <summary>Low hills, and on their first <paramref name="built"/> pixels a row of the globe's houses, trees and lamps.</summary>
-    public static void Lane(SKCanvas canvas, SKRect at, float scale, float built, string hour)
+    public static void Lane(SKCanvas canvas, SKRect at, float scale, float built, bool night)
     {
-        SKColor hills = hour switch
-        {
-            "dusk" => new SKColor(0xFF6049D6),
-            "night" => new SKColor(0xFF636CA6),
-            _ => Hue.Of("mint").Light,
-        };
+        SKColor hills = night ? new SKColor(0xFF636CA6) : Hue.Of("mint").Light;
         using SKColorFilter evening = SKColorFilter.CreateBlendMode(new SKColor(0x48452FB8), SKBlendMode.SrcATop);
-        using var light = new SKPaint { ColorFilter = hour == "day" ? null : evening };
+        using var light = new SKPaint { ColorFilter = night ? evening : null };
         canvas.SaveLayer(at, light);
         canvas.Translate(at.Left, at.Bottom);
         canvas.Scale(scale);
@@ -230,7 +225,7 @@ public static class Travel
         Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), Hue.Of("sky").Base, Hue.Of("sky").Light);
         Cloud(canvas, SKRect.Create(at.Left + 24, at.Top + 12, 56, 28));
         Cloud(canvas, SKRect.Create(at.Right - 136, at.Top + 30, 46, 23));
-        Lane(canvas, at, 0.42f, at.Width + 40, "day");
+        Lane(canvas, at, 0.42f, at.Width + 40, night: false);
         canvas.Restore();
         Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Bottom}H{at.Right}")), Felt.Warm, 2.2f);
     }

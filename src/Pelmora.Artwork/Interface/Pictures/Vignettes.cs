@@ -72,31 +72,6 @@ public static class Vignettes
         canvas.Restore();
     }
 
-    /// <summary>Stars, a moon and clouds, without the sky's own colour. Drawn 1600 wide and 460 high.</summary>
-    public static void StarrySky(SKCanvas canvas, SKRect at)
-    {
-        for (int i = 1; i <= 70; i++)
-        {
-            // Two steps that never fall into line spread the stars evenly.
-            float x = 12 + (i * 0.7549f % 1 * (at.Width - 24));
-            float y = 12 + (i * 0.5698f % 1 * (at.Height - 24));
-            Felt.Fill(canvas, Felt.Star(x, y, 4 + (i * 7 % 6), points: 4, inner: 0.38f),
-                Hue.Of("butter").Light.WithAlpha((byte)(240 - (y / 3))));
-        }
-
-        Marks.Glow(canvas, SKRect.Create(190, 10, 240, 240), Hue.Of("lilac") with { Light = Hue.Of("lilac").Light.WithAlpha(150) });
-        Felt.Shape(canvas, Felt.Softened(Felt.Less(Felt.Oval(310, 130, 58, 58), Felt.Oval(340, 110, 48, 48)), 4),
-            Hue.Of("butter"), shadow: 6);
-        Travel.Cloud(canvas, SKRect.Create(300, 150, 130, 64));
-        Travel.Cloud(canvas, SKRect.Create(1220, 90, 170, 84));
-        Travel.Cloud(canvas, SKRect.Create(1320, 330, 110, 54));
-        foreach ((int x, int y, int size) in ((int, int, int)[])
-            [(690, 90, 40), (905, 130, 30), (1140, 60, 28), (250, 370, 36), (1270, 260, 32)])
-        {
-            IconBook.Draw(canvas, "star", x, y, size, turn: (x % 40) - 20);
-        }
-    }
-
     /// <summary>The two twisted cords that a sign hangs on.</summary>
     public static void Cords(SKCanvas canvas, SKRect at)
     {
