@@ -9,7 +9,6 @@ public sealed class CharacterCreation : SceneScript
     private const int LongestNickname = 15;
 
     /// <summary>A server that hasn't answered by then won't.</summary>
-    private const double TimeoutSeconds = 15;
 
     private static readonly string[] categories = ["Hair", "Eyebrows", "Eye", "Mouth", "Top", "Pants", "Shoes", "Skin"];
     private static readonly Color ink = new(0.05446779f, 0.4721563f, 0.6792453f);
@@ -27,7 +26,6 @@ public sealed class CharacterCreation : SceneScript
     private string currentCategory = "";
     private int currentPage = 1;
     private bool inCreation;
-    private bool awaitsConfirmation;
 
     private Json characterCreation = new();
     private Json defaultGenF = new();
@@ -43,7 +41,6 @@ public sealed class CharacterCreation : SceneScript
     private InputField inputField = null!;
     private Player playerPreview = null!;
     private Routine? dressing;
-    private Routine? waiting;
 
     private int countPages => (categoryData.Count + PerPage - 1) / PerPage;
 
@@ -160,10 +157,6 @@ public sealed class CharacterCreation : SceneScript
         m_progress = 0.7;
         yield return null;
         generatePreviews("Hair", 0);
-        this.OnData("successfullCreatedCharacter", _ => Confirmed());
-
-        // However long the way home is from here, there is nothing to try again.
-        this.OnData("initialization", _ => waiting?.Stop());
         yield return null;
         m_progress = 1;
         m_isDone = true;
@@ -303,30 +296,15 @@ public sealed class CharacterCreation : SceneScript
             look[category] = Json.Array([entry[0], entry.Length > 1 ? entry[1] : "0"]);
         }
 
-        awaitsConfirmation = true;
-        waiting = StartRoutine(WaitForServer());
-        SocketDataCommunication.Send("createCharacter", ("gender", gender), ("look", look), ("nickname", inputField.Text));
-    }
-
-    /// <summary>Turns the gears. A server that doesn't answer gives the buttons back, so that the player can try again.</summary>
-    private IEnumerator WaitForServer()
-    {
         inCreation = inputField.ReadOnly = true;
         SceneObject busy = panel.Object.Picture(Face("Busy", false), corner: Corner.Center).Object;
         BusyGears.Show(busy);
-        yield return Wait.Seconds(TimeoutSeconds);
-        busy.Destroy();
-        inCreation = inputField.ReadOnly = false;
-        Notices.Show("VKPromoActionError");
-    }
-
-    /// <summary>A slow server confirms the first try and the second one, but the state is needed once.</summary>
-    private void Confirmed()
-    {
-        if (awaitsConfirmation)
-        {
-            awaitsConfirmation = false;
-            SocketDataCommunication.Send("init");
-        }
+        SocketDataCommunication.Ask("createCharacter", ("gender", gender), ("look", look), ("nickname", inputField.Text))
+            ?.Then(static _ => SocketDataCommunication.Send("init"))
+            .Else(_ =>
+            {
+                busy.Destroy();
+                inCreation = inputField.ReadOnly = false;
+            });
     }
 }

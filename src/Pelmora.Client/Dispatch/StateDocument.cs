@@ -36,8 +36,9 @@ internal static class StateDocument
         }
 
         AddMenus(state);
-        if (Renewal.instance.Takes(state))
+        if (State.Count > 0 && !state.Has("banned"))
         {
+            Renewal.instance.Take(state);
             return;
         }
 

@@ -60,6 +60,7 @@ public sealed class HandshakeTests : DispatchTest
 
         GameManager.soundsOn = true;
         GameManager.language = "en";
+        GameManager.initializationData = new Json();
         Data(new Json { { "command", "initialization" }, { "updateClientTime", 55 }, { "initializationData", state } }.Write());
         Assert.Equal((55, false, 0.7f, "en"),
             (GameManager.instance.m_time, GameManager.soundsOn, GameManager.soundsLevel, GameManager.language));

@@ -77,7 +77,7 @@ public sealed class StartTests : DispatchTest
     [Fact]
     public void The_swimming_ring_and_the_duels_progress_are_there_again()
     {
-        Data($$"""
+        Begin($$"""
             {"command":"initialization","initializationData":{ {{Settings}},
              "matchThree":"{\"n_keys\":2}","swimmingCircle":"[\"Duck\",\"0\"]"} }
             """);
@@ -87,7 +87,7 @@ public sealed class StartTests : DispatchTest
     [Fact]
     public void Sound_and_music_are_as_loud_as_they_were_left()
     {
-        Data("""{"command":"initialization","initializationData":{"soundsLevel":"0.25","musicLevel":"0.5"} }""");
+        Begin("""{"command":"initialization","initializationData":{"soundsLevel":"0.25","musicLevel":"0.5"} }""");
         (float, float) levels = (GameManager.soundsLevel, GameManager.musicLevel);
         (GameManager.soundsLevel, GameManager.musicLevel) = (1, 1);
         Assert.Equal((0.25f, 0.5f), levels);
@@ -98,7 +98,7 @@ public sealed class StartTests : DispatchTest
     [InlineData("1", "0")]
     public void What_was_silenced_stays_silent(string sounds, string music)
     {
-        Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"soundsOn":"{{sounds}}","musicOn":"{{music}}"} }""");
+        Begin($$"""{"command":"initialization","initializationData":{ {{Settings}},"soundsOn":"{{sounds}}","musicOn":"{{music}}"} }""");
         (bool, bool) heard = (GameManager.soundsOn, GameManager.musicOn);
         GameManager.soundsOn = GameManager.musicOn = true;
         Assert.Equal((sounds == "1", music == "1"), heard);
@@ -108,7 +108,7 @@ public sealed class StartTests : DispatchTest
     public void The_chosen_language_comes_back()
     {
         string before = GameManager.language;
-        Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"language":"{{(before == "ru" ? "en" : "ru")}}"} }""");
+        Begin($$"""{"command":"initialization","initializationData":{ {{Settings}},"language":"{{(before == "ru" ? "en" : "ru")}}"} }""");
         (string after, GameManager.language) = (GameManager.language, before);
         Assert.Equal(before == "ru" ? "en" : "ru", after);
     }
@@ -116,7 +116,7 @@ public sealed class StartTests : DispatchTest
     [Fact]
     public void People_and_pets_have_their_rings_of_actions()
     {
-        Data($$"""{"command":"initialization","initializationData":{ {{Settings}} } }""");
+        Begin($$"""{"command":"initialization","initializationData":{ {{Settings}} } }""");
         Assert.Equal(
             [
                 "exchange visitCard addFriend inGuest | handshake push kiss talking hug",
@@ -135,7 +135,7 @@ public sealed class StartTests : DispatchTest
         GameManager.domain = "not an address";
         for (int i = 0; i < 2; i++)
         {
-            Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"acceptanceOfConditions":1,"needs":"{\"game\":""" +
+            Begin($$"""{"command":"initialization","initializationData":{ {{Settings}},"acceptanceOfConditions":1,"needs":"{\"game\":""" +
                 $$"""0,\"food\":\"5\",\"talk\":1,\"soap\":0}","muted":1} }""");
             for (int s = 0; s < 3000 && !TakeSent().Contains("""{"command":"connectToRoom","room":"7"}"""); s++)
             {
@@ -156,5 +156,12 @@ public sealed class StartTests : DispatchTest
 
         // Who was muted is so for as long as before.
         Assert.InRange(sent.Count(static text => text == """{"command":"decreaseMute"}"""), 59, 61);
+    }
+
+    /// <summary>Nothing is known of the player before.</summary>
+    private static void Begin(string message)
+    {
+        GameManager.initializationData = new Json();
+        Data(message);
     }
 }

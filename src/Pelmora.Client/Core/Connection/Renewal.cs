@@ -12,6 +12,14 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>A server that keeps silent for so long won't tell the state.</summary>
     private const double LongestAnswer = 10;
 
+    /// <summary>For so many seconds after one line, the other may tell of the player's things as they were before.</summary>
+    private const double LongestCrossing = 3;
+
+    private static readonly string[] things = ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\""];
+
+    /// <summary>Which line told of the player's things last.</summary>
+    private (object? Line, double At) told;
+
     private Routine? asking;
     private bool isDue;
 
@@ -34,18 +42,24 @@ internal sealed class Renewal : LastingComponent<Renewal>
         }
     }
 
-    /// <summary>
-    /// Takes the state over, unless it lacks what the player has done or heard since it was asked for. False if nobody has asked for it
-    /// here, and the game begins with it.
-    /// </summary>
-    public bool Takes(Json state)
+    /// <summary>Asks for the state if two answers may have overtaken each other.</summary>
+    public void Compare(object line, string text)
     {
-        if (open == 0 || state.Has("banned"))
+        if (Array.Exists(things, name => text.Contains(name, StringComparison.Ordinal)) && !text.Contains("\"initialization\"", StringComparison.Ordinal))
         {
-            return false;
-        }
+            if (told.Line is not null && told.Line != line && Frame.Time - told.At < LongestCrossing)
+            {
+                Begin();
+            }
 
-        open--;
+            told = (line, Frame.Time);
+        }
+    }
+
+    /// <summary>Takes the state over, unless it lacks what the player has done or heard since it was asked for.</summary>
+    public void Take(Json state)
+    {
+        open = Math.Max(0, open - 1);
         if (isDue || Renewed.Facts() != known)
         {
             Begin();
@@ -55,8 +69,6 @@ internal sealed class Renewal : LastingComponent<Renewal>
             asking?.Stop();
             Renewed.TakeOver(state);
         }
-
-        return true;
     }
 
     private IEnumerator Ask()

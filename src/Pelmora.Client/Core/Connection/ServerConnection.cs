@@ -267,6 +267,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         Settle(text);
         onMessage.Raise(text);
+        Renewal.instance.Compare(this, text);
     }
 
     /// <summary>An answer belongs to whoever has waited longest. What nobody waits for has arrived, too.</summary>

@@ -119,7 +119,13 @@ public sealed class Mailbox : GameWindow
     {
         getPackagesButton.ActiveSelf = false;
         (GameManager.instance.sceneScript as Home).Alive()?.LowerMailFlag();
-        SocketDataCommunication.Send("getPackages");
+        SocketDataCommunication.Ask("getPackages")?.Else(_ =>
+        {
+            if (IsAlive)
+            {
+                ShowWaiting();
+            }
+        });
         QuestEvents.Report("mailboxGetAction");
     }
 

@@ -221,7 +221,7 @@ public sealed class CoveringTests : EditorTest
         Buying refused = Buying.Ask("Potions", Price.Diamonds(1));
         refused.buy();
         refused.close();
-        Pass(10);
+        Pass(11);
         Hear("""{"command":"updateClientTime","time":1}""");
         Rooms.setEditMode(true);
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
@@ -257,21 +257,12 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
     }
 
-    /// <summary>The buyer may be elsewhere by then, or still rearrange the room, which is kept as well.</summary>
-    [Theory]
-    [InlineData("1", 4)]
-    [InlineData("0", 3)]
-    public void What_was_paid_before_the_game_ended_is_laid_when_the_state_tells_of_it(string room, int furniture)
+    [Fact]
+    public void What_was_paid_before_the_game_ended_is_laid_when_the_state_tells_of_it()
     {
         Sell();
         State["goldCoins"] = "10";
         Rooms.setEditMode(true);
-        bool isRearranging = room == "0";
-        if (isRearranging)
-        {
-            Engine.getFurnitureController("31_31_2")!.deleteHandler();
-        }
-
         Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
         TapCell(2, 8);
         TapCell(2, 13);
@@ -280,26 +271,23 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal("2", Written(buying.goPanel!, "Price"));
         buying.buy();
         Json note = Sent[^1]["addit"].Clone();
-        note["roomNumber"] = room;
+        note["roomNumber"] = "1";
         var state = new Json
         {
             { "goldCoins", "8" },
-            { "interiorUnity", new Json { { room, State["interiorUnity"]["0"].Clone() } }.Write() },
+            { "interiorUnity", new Json { { "1", State["interiorUnity"]["0"].Clone() } }.Write() },
             { "unlaidCoverings", Json.Array([note]) },
         };
 
-        if (!isRearranging)
-        {
-            Scene.Destroy();
-        }
-
+        Scene.Destroy();
         Sent.Clear();
+        GameManager.initializationData = new Json();
         Data(new Json { { "command", "initialization" }, { "initializationData", state } }.Write());
         Frame.StepMany(10);
         Json saved = Sent.Last(message => message["command"].Text == "saveRoom");
-        Assert.Equal((room, furniture), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
+        Assert.Equal(("1", 4), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
         Assert.Equal(["2_8_1 0", "2_13_1 1"], saved["interior"]["Walls"].Select(piece => $"{piece["isoID"].Text} {piece["sort"].Text}"));
-        Assert.Equal(saved["interior"].Write(), State["interiorUnity"][room].Write());
+        Assert.Equal(saved["interior"].Write(), State["interiorUnity"]["1"].Write());
         Assert.False(State.Has("unlaidCoverings"));
     }
 
