@@ -221,8 +221,8 @@ public sealed partial class LeftoversTests
 
     /// <summary>What the game has learnt or earned, and what passes by itself in a moment.</summary>
     [GeneratedRegex(@"^the state/\S+: nothing|questVariables|state/needs|locationData|Store\.products|FurnitureUsers|rooms\.moving|MD5"
-        + @"|tapGuard|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
-        + "|oldScale|Countdowns|ExecuteOnMainThread|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
+        + @"|tapGuard|ExecuteOnMainThread|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
+        + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
 
     /// <summary>After a refusal the player is told so, and sees the true balance. Meanwhile the pets go for a walk.</summary>

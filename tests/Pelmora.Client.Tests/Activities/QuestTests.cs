@@ -81,6 +81,11 @@ public sealed class QuestTests : WindowTest
         Answer($$$"""{"command":"successfullyCompletedQuest","type":"main","index":"0",{{{Folded}}},"takenQuests":{"main":{"3":1} }}""");
         Assert.Equal(("", false), Marked());
 
+        // After a lost line only the whole state tells what was counted.
+        State["questVariables"] = Json.Parse("""{"C_Glue":5,"eatAction":2}""");
+        Answer("""{"command":"initialization","takenQuests":"" }""");
+        Assert.Equal(("main3", true), Marked());
+
         static (string Rows, bool Display) Marked() => (
             string.Join(' ', Find("questsContainer").Children.Where(row => row.Find("daw") is { ActiveSelf: true }).Select(row => row.Name)),
             GUIManager.instance!.gui.Tree().Single(part => part.Name == "Quests").Find("Exclamation") is not null);

@@ -101,21 +101,8 @@ public sealed class Quests : GameWindow
         Cross((834, 672));
         loadQuests();
 
-        OnData("successfullyGetQuest", _ =>
-        {
-            // At midnight a new quest takes the place of yesterday's.
-            if (shown is not null && !shown.Kind.Taken.Contains(shown))
-            {
-                ClearPage();
-            }
-
-            if (offer is (var quest, var buying) && !quest.Kind.Taken.Contains(quest))
-            {
-                buying.Alive()?.close();
-            }
-
-            loadQuests();
-        });
+        OnData("successfullyGetQuest", _ => TakeNews());
+        OnData("initialization", _ => TakeNews());
         OnData("successfullySetQuestVariables", _ => TickDone());
         OnData("successfullyCompletedQuest", OnCompleted);
         OnData("successfulPurchase", purchase =>
@@ -222,6 +209,22 @@ public sealed class Quests : GameWindow
         }
 
         completeQuest.Enable(false);
+    }
+
+    /// <summary>A new day's quest has taken the place of yesterday's, or the whole state has come anew after a lost line.</summary>
+    private void TakeNews()
+    {
+        if (shown is not null && !shown.Kind.Taken.Contains(shown))
+        {
+            ClearPage();
+        }
+
+        if (offer is (var quest, var buying) && !quest.Kind.Taken.Contains(quest))
+        {
+            buying.Alive()?.close();
+        }
+
+        loadQuests();
     }
 
     /// <summary>The state has taken the reply in already.</summary>
