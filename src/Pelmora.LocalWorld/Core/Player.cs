@@ -8,6 +8,9 @@ internal sealed class Player(Account account)
     /// <summary>Under this name an account keeps what its player couldn't hear yet, or may not have heard.</summary>
     private const string Untold = "untold";
 
+    /// <summary>Somebody who never comes back is sent things all the same.</summary>
+    private const int MostUntold = 100;
+
     /// <summary>How much of the untold was told over the present line, on which nothing has come since.</summary>
     private int told;
 
@@ -72,10 +75,15 @@ internal sealed class Player(Account account)
     /// <param name="message">What it says of the receiver's own state is null: they hear how that is by then.</param>
     public static void TellWhenThere(World world, Account account, JsonObject message)
     {
-        account.Own.Section(Untold)[Guid.NewGuid().ToString("N")[..8]] = message;
+        JsonObject untold = account.Own.Section(Untold);
+        untold[Guid.NewGuid().ToString("N")[..8]] = message;
         if (world.Find(account.Id) is { Multiplayer: not null } there)
         {
             there.CatchUp();
+        }
+        else if (untold.Count > MostUntold)
+        {
+            untold.RemoveAt(0);
         }
     }
 
@@ -107,7 +115,7 @@ internal sealed class Player(Account account)
         }
 
         JsonObject untold = Account.Own.Section(Untold);
-        foreach ((string id, JsonNode? news) in untold.Skip(told).DistinctBy(static news => Json.Write(news.Value!)))
+        foreach ((string id, JsonNode? news) in untold.Skip(told).GroupBy(static news => Json.Write(news.Value!), (_, same) => same.Last()))
         {
             JsonObject message = Account.Complete((JsonObject)news!);
             if (Account.IsStillTrue(message))

@@ -60,4 +60,22 @@ public sealed class NewsTests
 
         static string Home(Client player) => $$"""{"command":"connectToRoom","room":"{{player.Id}}"}""";
     }
+
+    /// <summary>A game leaves out news that it has shown already.</summary>
+    [Fact]
+    public async Task A_parcel_that_comes_when_the_news_of_another_one_may_not_have_arrived_is_news_of_its_own()
+    {
+        const string Parcel = "bob sendPackage IDForSend=ANN gifts={'C_Nails':1}";
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(bob, Tale.Provide);
+        test.Play(ann, bob, Parcel);
+        JsonObject first = await ann.Hear("newMailPackage");
+        await ann.DisposeAsync();
+        await test.Until(() => test.World.Find(ann.Id) is null);
+        test.Play(ann, bob, Parcel);
+        await using Client back = await ann.Return(test.Server);
+        await back.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.NotEqual(Client.Text(first, "news"), Client.Text(await back.Hear("newMailPackage"), "news"));
+    }
 }
