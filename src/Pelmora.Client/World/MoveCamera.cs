@@ -51,11 +51,13 @@ public sealed class MoveCamera : Component
         Object.Position = new Vector3(place, -100);
     }
 
-    /// <summary>Brings the view back inside the border.</summary>
+    /// <summary>Brings the view back inside the border. Who is dragging it goes on from where they hold it.</summary>
     public void calcCameraPosAtCenter()
     {
+        Vector2 held = origin;
         origin = Object.Position.AsVector2();
         calcCameraPos(origin);
+        origin = held;
     }
 
     /// <summary>

@@ -169,6 +169,21 @@ public sealed class TapTests : RoomTest
         Assert.Equal(isWindow, view == GameManager.instance.mainCamera.Object.Position);
     }
 
+    /// <summary>Somebody changes rooms, and drags the view before their avatar is there.</summary>
+    [Fact]
+    public void A_drag_goes_on_from_what_is_held_when_the_view_moves_meanwhile()
+    {
+        GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
+        Camera camera = GameManager.instance.mainCamera;
+        Vector2 at = ScreenOf(46, 40);
+        Vector2 held = camera.ToWorld(at);
+        Feed(at, true);
+        Feed(at + new Vector2(30, 0), true);
+        GameManager.instance.MoveCamera.Welcome(held + new Vector2(20, 0));
+        Feed(at + new Vector2(60, 0), true);
+        Assert.True(Vector2.Distance(held, camera.ToWorld(at + new Vector2(60, 0))) < 0.01f);
+    }
+
     [Fact]
     public void The_view_and_the_taps_rest_for_the_chat()
     {
