@@ -63,91 +63,13 @@ internal static class NewYearFixtures
     {
         g.Footing(5, 5, 220);
         g.Turned(5, 5, red, [(140, 0), (140, 16)], smooth: false, inside: Roofs.Snow);
-        using (g.Standing(5, 5))
-        {
-            DressedFir(g);
-        }
-
+        g.DressedFir(5, 5, TreeHigh);
         foreach (var (i, (x, y, size)) in new[]
         {
             (1.4, 9.0, 3.0), (9.0, 1.4, 3.2), (4.6, 9.2, 2.2), (9.2, 5.0, 2.4), (8.4, 8.4, 3.0),
         }.Index())
         {
             g.Present(x, y, size, Strokes.Bright[i]);
-        }
-    }
-
-    /// <summary>A great fir with snow, lights, baubles and a star, whose foot is at (0, 0).</summary>
-    public static void DressedFir(Easel g)
-    {
-        g.Rounded(Shape.Box(-26, -130, 52, 120, 10), -26, 26, "8A5A38");
-        for (int tier = 0; tier < 8; tier++)
-        {
-            Tier(g, tier, low: -130 - (tier * 108), half: 236 - (tier * 26));
-        }
-
-        g.Halo(0, -TreeHigh - 24, 130, Strokes.Lamplight, 0.9);
-        g.Rounded(Shape.Star(0, -TreeHigh - 24, 58), -58, 58, Palette.Butter);
-    }
-
-    /// <summary>One ring of boughs with its snow, its lights and its baubles.</summary>
-    private static void Tier(Easel g, int tier, double low, double half)
-    {
-        double tip = Math.Max(low - 230, -TreeHigh);
-        Spot Hem(double part, double up = 0) => new(half * part, low + ((1 - (part * part)) * half * 0.2) - up);
-        g.Fill(Shape.Polygon(new(0, tip), Hem(0.86, up: 34), Hem(0, up: 34), Hem(-0.86, up: 34)), needles.Deep);
-
-        // From both sides to the middle, which is nearest.
-        int boughs = 13 - tier;
-        for (int i = 0; i <= boughs; i++)
-        {
-            double part = (i % 2 == 0 ? -1 : 1) * (1 - (i / 2 * 2.0 / boughs));
-            Bough(g, new(half * part * 0.3, tip + ((low - tip) * 0.3)), Hem(part), half * 1.3 / boughs, part);
-        }
-
-        for (double part = -0.75 + (tier % 2 * 0.25); part < 0.8; part += 0.5)
-        {
-            Spot Drift(double x, double up) => Hem(part + (x * 0.17), 62 + up);
-            g.Draw(
-                Shape.Smooth(
-                    [
-                        Drift(-1, -4), Drift(-0.5, 14), Drift(0.1, 20), Drift(0.7, 12), Drift(1, -6),
-                        Drift(0.7, -18), Drift(0.4, -6), Drift(0, -26), Drift(-0.3, -8), Drift(-0.7, -16),
-                    ], true),
-                Roofs.Snow, "9CB8D8", 2);
-        }
-
-        for (double part = -0.8; part <= 0.8; part += 26 / half)
-        {
-            Spot bulb = Hem(part, up: 30 - (part * ((tier % 2 * 20) - 10)));
-            g.Halo(bulb.X, bulb.Y, 22, Strokes.Lamplight, 0.9);
-            g.Fill(Shape.Oval(bulb.X, bulb.Y, 5, 5), "FFFBE0");
-        }
-
-        int baubles = 5 - (tier * 3 / 8);
-        for (int i = 0; i < baubles; i++)
-        {
-            g.Ball(Hem(((i + 0.5) / baubles * 1.7) - 0.85, up: 14 - (i % 2 * 6)),
-                16 - (tier * 0.5), i % 2 == tier % 2 ? red : Strokes.Bright[1 + (tier % 3)]);
-        }
-    }
-
-    /// <summary>A bough with its twigs, from the trunk to its tip.</summary>
-    /// <param name="side">From -1, in the light, to 1.</param>
-    private static void Bough(Easel g, Spot from, Spot to, double half, double side)
-    {
-        Spot way = to - from;
-        Spot across = new Spot(-way.Y, way.X) * (half / way.Length);
-        Spot At(double along, double off) => from + (way * (along / 6)) + (across * off);
-        int[] twigs = [1, 2, 3, 4, 5];
-        IEnumerable<Spot> Edge(int of) => twigs.Select(twig => (twig, Broad: of * (1.1 - (Math.Abs(twig - 3.2) * 0.22))))
-            .SelectMany(at => new[] { At(at.twig + 0.35, at.Broad), At(at.twig + 0.2, at.Broad * 0.55) });
-
-        Tint green = side < 0 ? needles.Light(-side * 0.2) : needles.Shade(side * 0.5);
-        g.Inked(Shape.Polygon([from, .. Edge(1), to, .. Edge(-1).Reverse()]), green, 2);
-        foreach (int twig in twigs)
-        {
-            g.Stroke(Shape.Smooth([At(twig + 0.34, 0.5), At(twig - 0.5, 0), At(twig + 0.34, -0.5)], false, 0), green.Light(0.4), 2.2, 0.8);
         }
     }
 

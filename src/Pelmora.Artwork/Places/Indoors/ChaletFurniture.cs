@@ -143,29 +143,6 @@ internal static class ChaletFurniture
         }
     }
 
-    /// <summary>A fir with lights, baubles and a star.</summary>
-    public static void DressedFir(this Easel g, double x, double y, double high, bool snow = false)
-    {
-        Spot foot = Iso.At(x, y);
-        g.Glow(foot.Up(high * 0.45), high * 0.55, high * 0.65, "FFE08A", 0.4);
-        g.Fir(x, y, high, Green, snow);
-        for (int row = 0; row < 4; row++)
-        {
-            double half = high * (0.23 - (row * 0.05));
-            double up = high * (0.17 + (row * 0.2));
-            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - (high * 0.03),
-                foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - (high * 0.05)), "FFE08A", high / 90);
-            for (int i = 0; i < 5 - row; i++)
-            {
-                g.Ball(foot.Up(up + (((i % 2) - 0.4) * high * 0.05), half * (((i + 0.5) * 2 / (5 - row)) - 1)),
-                    3 + (high / 50), Baubles[(i + (row * 2)) % 5], 1.3);
-            }
-        }
-
-        g.Glow(foot.Up(high * 1.05), high / 5, high / 5, "FFE08A", 0.8);
-        g.Inked(Shape.Star(foot.X, foot.Y - (high * 1.05), high / 13), Palette.Butter);
-    }
-
     public static void Lantern(this Easel g, Spot foot)
     {
         g.Draw(Shape.Box(foot.X - 13, foot.Y - 40, 26, 40, 4), "FFEDA8", "5A4048", 3.4);

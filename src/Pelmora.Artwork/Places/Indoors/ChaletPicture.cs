@@ -73,7 +73,7 @@ internal static class ChaletPicture
         foreach (var (x, y, high) in (ReadOnlySpan<(double, double, double)>)
             [(118, 12, 520), (138, 10, 420), (92, -10, 560), (70, 128, 380)])
         {
-            s.Stand(x, y, high * 1.3, high * 0.6, () => g.DressedFir(x, y, high, snow: true));
+            s.Stand(x, y, high * 1.3, high * 0.6, () => g.DressedFir(x, y, high));
         }
 
         s.Build(161, 22, 162, 44, 90, () => g.Fence(161, 20, 161.4, 44, log, 70));

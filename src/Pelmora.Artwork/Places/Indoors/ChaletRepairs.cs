@@ -1,4 +1,5 @@
 using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 using Pelmora.Artwork.Rooms.Furniture;
 
@@ -309,7 +310,7 @@ internal static class ChaletRepairs
             return;
         }
 
-        g.DressedFir(4, 4, 400);
+        g.DressedFir(4, 4, 400, snow: false);
         g.Gift(5.6, 2.4, 0, 2.2, "6FB8F0", Palette.White);
         g.Gift(2.4, 5.6, 0, 2, Palette.Butter, red);
         g.Gift(5.4, 5.4, 0, 1.7, green.Top, Palette.White);

@@ -1,5 +1,4 @@
 using Pelmora.Artwork.Painting;
-using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Outdoors;
@@ -210,8 +209,7 @@ internal static class IceRinkPicture
     {
         Spot foot = Iso.At(x, y);
         g.Halo(foot.X, foot.Y - 330, 420, Strokes.Lamplight, 0.5);
-        using Easel.Held here = g.Standing(x, y, size: 0.7);
-        NewYearFixtures.DressedFir(g);
+        g.DressedFir(x, y, 714);
     }
 
     public static void Snowman(Easel g, double x, double y)
