@@ -265,6 +265,35 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(2, rooms.Count);
     }
 
+    /// <summary>A line that hung tells late what was so before. What was asked or heard in between is newer.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("heard", false)]
+    [InlineData("asked", false)]
+    public void Where_one_line_may_tell_something_older_than_the_other_the_state_decides(string between, bool isAsked)
+    {
+        const string Things = """{"command":"succesfullySendedPackage","thingsInventoryUnity":{}}""";
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
+        wires.ForEach(wire => wire.State = SocketState.Open);
+        Pass(0.2);
+        Data.Heard(Things);
+        Pass(5);
+        if (between == "heard")
+        {
+            Multiplayer.Heard("{}");
+        }
+        else if (between == "asked")
+        {
+            SocketMultiplayer.Ask("sendPackage");
+        }
+
+        Pass(1);
+        Multiplayer.Heard(Things);
+        Pass(1);
+        Assert.Equal(isAsked, wires[0].Sent.Contains("init"));
+    }
+
     /// <summary>The gears would turn for ever, or the letters still lie in the mailbox.</summary>
     [Theory]
     [InlineData("firstSetLanguage", "languageSelectedFirstStart")]

@@ -12,9 +12,6 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>A server that keeps silent for so long won't tell the state.</summary>
     private const double LongestAnswer = 10;
 
-    /// <summary>For so many seconds after one line, the other may tell of the player's things as they were before.</summary>
-    private const double LongestCrossing = 3;
-
     private static readonly string[] things = ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\""];
 
     /// <summary>Which line told of the player's things last.</summary>
@@ -42,12 +39,13 @@ internal sealed class Renewal : LastingComponent<Renewal>
         }
     }
 
-    /// <summary>Asks for the state if two answers may have overtaken each other.</summary>
-    public void Compare(object line, string text)
+    /// <summary>Both lines tell what the player has. Asks for the state if this is perhaps older than what the other one has told.</summary>
+    /// <param name="since">It was written after that.</param>
+    public void Compare(object line, string text, double since)
     {
         if (Array.Exists(things, name => text.Contains(name, StringComparison.Ordinal)) && !text.Contains("\"initialization\"", StringComparison.Ordinal))
         {
-            if (told.Line is not null && told.Line != line && Frame.Time - told.At < LongestCrossing)
+            if (told.Line is not null && told.Line != line && told.At >= since)
             {
                 Begin();
             }

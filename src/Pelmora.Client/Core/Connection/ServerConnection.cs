@@ -262,24 +262,29 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>A message has come.</summary>
     internal virtual void Heard(string text)
     {
+        double since = Math.Max(heardAt, Settle(text));
         heardAt = Frame.Time;
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
-        Settle(text);
         onMessage.Raise(text);
-        Renewal.instance.Compare(this, text);
+        Renewal.instance.Compare(this, text, since);
     }
 
     /// <summary>An answer belongs to whoever has waited longest. What nobody waits for has arrived, too.</summary>
-    private void Settle(string text)
+    /// <returns>When the question was sent, if the message answers one.</returns>
+    private double Settle(string text)
     {
+        Request? asked = null;
         if (requests.Count > 0 && Json.TryParse(text, out Json? reply))
         {
             List<Request> ended = requests.FindAll(request => request.IsEndedBy(reply));
-            Request? answered = ended.Find(static request => request.IsOpen) ?? ended.FirstOrDefault();
+            asked = ended.Find(static request => request.IsOpen);
+            Request? answered = asked ?? ended.FirstOrDefault();
             requests.RemoveAll(request => request == answered || (request is { IsOpen: false, IsInDoubt: true } && ended.Contains(request)));
             answered?.End(reply);
         }
+
+        return asked?.SentAt ?? double.NegativeInfinity;
     }
 
     /// <summary>
