@@ -33,7 +33,7 @@ public sealed class SocialLogin : Component
         face.Object.Text(caption, (0, 4), (130, 50), new Lettering(32) { Shadow = new Color(0, 0, 0, 0.35f) }, Corner.Center);
         if (network == LastSignIn.Network)
         {
-            face.Object.Picture(BuiltInPictures.Get("Start", "Tick.png"), (3, 14), Corner.TopRight);
+            face.Object.Picture(BuiltInPictures.Get("Start", "Tick.png"), (3, 9), Corner.TopRight);
         }
 
         face.OnTap(() =>
