@@ -25,8 +25,9 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         Once = """
             get_signature getTime getPlayingUsers init updateBalance
             getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
-            trackQuestEvent getQuest=successfullyCompletedQuest decreaseNeeds trainingPet=successfullyTrainedPet setPetWalked
-            tryProfessionPromotion=promoteProfession/cantPromoteProfession tryUpSkill=successfullyUppedSkill playFindTwo=updateBalance check_advent_reward setEventValuteSnowed
+            trackQuestEvent decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed
+            getQuest=successfullyGetQuest trainingPet=successfullyTrainedPet tryUpSkill=successfullyUppedSkill
+            tryProfessionPromotion=promoteProfession/cantPromoteProfession playFindTwo=updateBalance
             """,
         Repeated = """
             firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages
