@@ -31,11 +31,12 @@ internal sealed class Place(string id, string name, string type)
 
     public void Remove(Player player) => people.Remove(player);
 
+    /// <summary>Tells everybody here, which is nobody's answer.</summary>
     public void TellAll(JsonObject message)
     {
         foreach (Player player in people)
         {
-            player.Tell(message);
+            player.Multiplayer?.Hear(message);
         }
     }
 

@@ -111,6 +111,22 @@ public sealed class RepetitionTests
         Assert.NotEqual(bought, Worn());
     }
 
+    [Theory]
+    [InlineData("addFriendRequest userID=BOB", "bob confirmAddFriend userID=ANN", "deleteFriend friendID=BOB")]
+    [InlineData("addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN; CLOSE; requestEngagementWedding userID=BOB mode=engagement",
+        "bob wedding userID=ANN", "divorce")]
+    public async Task A_yes_that_comes_again_when_the_other_one_has_ended_it_is_refused(string before, string yes, string end)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account => account.State["gender"] = "GenF");
+        test.Change(bob, account => account.State["gender"] = "GenM");
+        test.Play(ann, bob, [.. before.Split("; "), yes + " requestTime=5", end]);
+        string ended = test.Saved(bob).ToJsonString();
+        Assert.Equal("orderRefused", test.Overhear(bob, () => test.Play(ann, bob, yes + " requestTime=5")));
+        Assert.Equal(ended, test.Saved(bob).ToJsonString());
+    }
+
     [Fact]
     public async Task Two_games_that_are_won_in_the_same_words_both_pay_while_no_line_is_lost()
     {
