@@ -104,6 +104,20 @@ public sealed class RequestTests : WindowTest
         Assert.Equal(countsOnce ? "bought" : "lost", end);
     }
 
+    [Fact]
+    public void A_server_that_never_tells_the_state_again_locks_nothing()
+    {
+        Assert.NotNull(SocketDataCommunication.Ask("buy"));
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        Pass(2);
+        Assert.Null(SocketDataCommunication.Ask("buy"));
+        Pass(11);
+        Assert.NotNull(SocketDataCommunication.Ask("buy"));
+        Assert.Equal("Robin", Me.Nickname);
+    }
+
     private static Buying Ask(string name)
     {
         Buying window = Buying.Ask("Furniture", Price.Gold(1), "Sofa", name);

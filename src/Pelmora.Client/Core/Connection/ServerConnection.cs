@@ -122,7 +122,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Info("Connecting " + Name);
         Url = url;
-        Drop();
+        HangUp();
         w = new WebSocket(new Uri(url));
         w.onOpen.Add(Opened);
         w.onMessage.Add(Heard);
@@ -192,7 +192,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             }
             else if (request.IsOver || (request.SentAt <= lostAt && !Renewal.instance.IsUnderWay))
             {
-                // If an order was lost, the whole state shows by now what became of it.
                 requests.RemoveAt(i);
                 request.Fail("Unanswered");
             }
@@ -229,19 +228,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         isConnected = false;
         lostAt = Frame.Time;
         GiveUpWhatEndsIt();
-        foreach (Request sent in requests.FindAll(static request => !request.IsWaiting))
-        {
-            if (sent.IsInDoubt)
-            {
-                sent.SentAt = double.PositiveInfinity;
-            }
-            else if (sent is not { IsOrder: true, IsOpen: true })
-            {
-                requests.Remove(sent);
-                sent.Fail();
-            }
-        }
+        requests.FindAll(static sent => sent.IsInDoubt).ForEach(static sent => sent.SentAt = double.PositiveInfinity);
 
+        // What became of an order, the whole state will show.
+        Drop(static sent => !sent.IsWaiting && sent is not { IsOrder: true, IsOpen: true });
         onClose.Raise();
         Renewal.instance.Begin();
     }
@@ -252,11 +242,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     }
 
     /// <summary>Drops what was of use only where the player was.</summary>
-    protected void DropWaiting()
+    protected void DropWaiting() => Drop(static request => request is { IsWaiting: true, IsPassing: true });
+
+    private void Drop(Predicate<Request> isLost)
     {
-        List<Request> passing = requests.FindAll(static request => request is { IsWaiting: true, IsPassing: true });
-        requests.RemoveAll(passing.Contains);
-        passing.ForEach(static request => request.Fail());
+        List<Request> lost = requests.FindAll(isLost);
+        requests.RemoveAll(isLost);
+        lost.ForEach(static request => request.Fail());
     }
 
     /// <summary>A message has come.</summary>
@@ -293,8 +285,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// </summary>
     private void GiveUpWhatEndsIt()
     {
-        Request? heaviest = requests.FindAll(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt is >= 0 and < SecondsToHangUp)
-            .Where(static sent => sent.Text.Length > LongestBearable).MaxBy(static sent => sent.Text.Length);
+        Request? heaviest = requests.Where(static sent => sent.Text.Length > LongestBearable)
+            .Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt is >= 0 and < SecondsToHangUp)
+            .MaxBy(static sent => sent.Text.Length);
         if (heaviest is not null && heaviest == suspect)
         {
             Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
@@ -315,7 +308,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     }
 
     /// <summary>Closes the last attempt and unsubscribes from it, so that its end isn't reported.</summary>
-    private void Drop()
+    private void HangUp()
     {
         pump?.Stop();
         isConnected = false;
