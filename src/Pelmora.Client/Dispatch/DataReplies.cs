@@ -17,12 +17,6 @@ internal static class DataReplies
             data.Now(command, _ => Notices.Show(text));
         }
 
-        data.Now("friendIsGone", message =>
-        {
-            // A renewed friendship starts again from the first level.
-            PlayerState.Section("friendsList").Remove(message["friendID"].Text);
-            PlayerState.Section("relationships").Remove(message["friendID"].Text);
-        });
         data.Now("roomRefused", message => RoomManager.TakeBack(message["roomNumber"].Text, message["interior"]));
         data.Now("languageSelected", message =>
         {

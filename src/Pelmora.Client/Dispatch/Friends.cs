@@ -22,6 +22,12 @@ internal static class Friends
             PlayerState.Section("friendsList")[friend] =
                 new Json { { "look", message["look"].Text }, { "nickname", message["nickname"].Text } };
         });
+        multiplayer.Now("friendIsGone", message =>
+        {
+            // A renewed friendship starts again from the first level.
+            PlayerState.Section("friendsList").Remove(message["friendID"].Text);
+            PlayerState.Section("relationships").Remove(message["friendID"].Text);
+        });
         multiplayer.Now("forbiddenToAddToFriends", _ => Notices.Show("forbiddenToAddToFriends"));
         multiplayer.Now("relationshipUpped", RaiseRelationship);
         multiplayer.Later("youLiked", message =>

@@ -182,7 +182,9 @@ internal sealed class FriendCommands(World world) : Commands(world)
     {
         Friends(account).Remove(friend);
         account.State.Section("relationships").Remove(friend);
-        World.Find(account.Id)?.TellData(new JsonObject { ["command"] = "friendIsGone", ["friendID"] = friend });
+
+        // Over the same connection as the news of a new friendship: one mustn't overtake the other.
+        World.Find(account.Id)?.Tell(new JsonObject { ["command"] = "friendIsGone", ["friendID"] = friend });
     }
 
     private void Join(Account account, Account friend)

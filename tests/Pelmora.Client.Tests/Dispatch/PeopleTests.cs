@@ -93,7 +93,7 @@ public sealed class PeopleTests : DispatchTest
     {
         State["friendsList"] = Json.Parse("""{"8":{"look":"{}","nickname":"Ann"}}""");
         State["relationships"] = Json.Parse("""{"8":5}""");
-        Data("""{"command":"friendIsGone","friendID":"8"}""");
+        Multiplayer("""{"command":"friendIsGone","friendID":"8"}""");
         Assert.Equal((false, 1), (Friend.Is("8"), Friend.LevelOf("8")));
     }
 

@@ -65,7 +65,7 @@ public class FriendsTests : WindowTest
     public void Who_has_parted_from_the_player_meanwhile_leaves_the_list_when_deleted()
     {
         Open<FriendsList>();
-        Answer("""{"command":"friendIsGone","friendID":"f1"}""");
+        AnswerMultiplayer("""{"command":"friendIsGone","friendID":"f1"}""");
         TapOn("Boris", "DeleteFriend");
         Assert.Null(Opened<DeleteFriendConf>());
         Assert.Equal(["Anna", "Ханна", "Dan", "Eve", "Zed"], Rows);

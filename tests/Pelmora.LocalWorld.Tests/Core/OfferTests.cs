@@ -356,8 +356,8 @@ public sealed class OfferTests : IAsyncLifetime
         await Begin(kim, Friendship, bob);
         await kim.Hear("friendWasAdded");
         await kim.SendData($$"""{"command":"deleteFriend","friendID":"{{bob.Id}}"}""");
-        Assert.Equal(bob.Id, Client.Text(await kim.HearData("friendIsGone"), "friendID"));
-        Assert.Equal(kim.Id, Client.Text(await bob.HearData("friendIsGone"), "friendID"));
+        Assert.Equal(bob.Id, Client.Text(await kim.Hear("friendIsGone"), "friendID"));
+        Assert.Equal(kim.Id, Client.Text(await bob.Hear("friendIsGone"), "friendID"));
     }
 
     private static string To(Client player, string command) => $$"""{"command":"{{command}}","userID":"{{player.Id}}"}""";
