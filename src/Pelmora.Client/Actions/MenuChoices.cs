@@ -112,7 +112,6 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
     {
         if (SocketMultiplayer.IsThereOrTells())
         {
-            Awaited.Add(mode == "wedding" ? Awaited.Wedding : Awaited.Engagement, target);
             SocketMultiplayer.Send("requestEngagementWedding",
                 ("userID", target), ("mode", mode), ("gender", Me.Gender), ("nickname", Me.Nickname));
             Notices.ShowText(notice);

@@ -21,8 +21,8 @@ internal static class Couples
         });
         multiplayer.Now("denyWedding", message =>
             Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
-        multiplayer.Now(Awaited.Engagement, message => Join(message, 1, "Congratulations on your engagement"));
-        multiplayer.Now(Awaited.Wedding, message => Join(message, 2, "Congratulations on your marriage"));
+        multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
+        multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
         multiplayer.Now("successfullDivorce", _ =>
         {
@@ -33,19 +33,16 @@ internal static class Couples
         });
     }
 
-    /// <summary>Has this come of a proposal, as the state knows it?</summary>
-    public static bool IsJoined(string partner, string outcome) =>
-        Partner.Own is { } own && own.ID == partner && own.IsMarried == (outcome == Awaited.Wedding);
-
     private static void Join(Json message, int bond, string text)
     {
         (string partner, string outcome) = (message["friendID"].Text, message["command"].Text);
-        if (Awaited.IsNews(outcome, partner))
+        bool isKnown = Partner.Own is { } own && own.ID == partner && own.IsMarried == (bond == 2);
+        if (!isKnown || message.Has("news"))
         {
-            RequestBox? box = Notices.Box(() => Shared.Text(text), outcome);
-            Awaited.Settle(outcome, partner, () => box is { WasSeen: true });
+            Notices.Box(() => Shared.Text(text), outcome);
         }
 
+        GUIManager.instance?.EndQuestion(outcome, partner);
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)
         {

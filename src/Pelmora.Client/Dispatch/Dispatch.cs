@@ -6,6 +6,9 @@ internal static class Dispatch
     internal static readonly CommandTable Data = new();
     internal static readonly CommandTable Multiplayer = new();
 
+    /// <summary>What may not have been heard over a lost line is told again, by the same name.</summary>
+    private static readonly HashSet<string> heard = new(StringComparer.Ordinal);
+
     static Dispatch()
     {
         Handshake.Register(Data);
@@ -55,6 +58,9 @@ internal static class Dispatch
             return;
         }
 
-        Multiplayer.Handle(message);
+        if (message.Find("news") is not { } news || heard.Add(news.Text))
+        {
+            Multiplayer.Handle(message);
+        }
     }
 }

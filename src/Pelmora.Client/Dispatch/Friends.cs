@@ -5,20 +5,25 @@ internal static class Friends
 {
     public static void Register(CommandTable multiplayer)
     {
-        multiplayer.Now("addFriendRequest", message => Notices.Box(
-            () => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
+        multiplayer.Now("addFriendRequest", message =>
+        {
+            // Whoever asks is no friend any more, even if nobody has said so.
+            string asker = message["userID"].Text;
+            PlayerState.Section("friendsList").Remove(asker);
+            Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", asker);
+        });
         multiplayer.Now("denyAddFriend", message =>
             Notices.Box(() => $"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
-        multiplayer.Now(Awaited.Friendship, message =>
+        multiplayer.Now("friendWasAdded", message =>
         {
             string friend = message["friendID"].Text;
-            if (Awaited.IsNews(Awaited.Friendship, friend))
+            if (!Friend.Is(friend) || message.Has("news"))
             {
                 QuestEvents.Report("addFriendAction");
                 Notices.Show("friendWasAdded");
-                Awaited.Settle(Awaited.Friendship, friend, static () => LoadingManager.Instance is not { Covers: true });
             }
 
+            GUIManager.instance?.EndQuestion("friendWasAdded", friend);
             PlayerState.Section("friendsList")[friend] =
                 new Json { { "look", message["look"].Text }, { "nickname", message["nickname"].Text } };
         });

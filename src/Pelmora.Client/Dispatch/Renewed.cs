@@ -2,66 +2,195 @@ using System.Text;
 
 namespace Pelmora.Client;
 
-/// <summary>The player's whole state, told again after a lost line.</summary>
+/// <summary>
+/// The player's whole state, told again in the middle of the game after a lost line. It is taken over where the player is: only what is
+/// otherwise by now is shown, and told to the others in the place. Open windows go on as they are, and hear news as they always do.
+/// </summary>
 internal static class Renewed
 {
-    /// <summary>What only the game knows: where the player is, and catalogues that windows have fetched.</summary>
+    /// <summary>What only the game knows: where the player is, how they feel, and catalogues that windows have fetched.</summary>
     private static readonly string[] own =
     [
         "locationID", "locationName", "locationType", "lastLocationID", "lastLocationName", "lastLocationType", "youOwner", Presence.Key,
-        "needs", "Boxes", "BoxesShop", "ToyMachine", "LimitShop", "complaints", "historyComplaints",
+        "needs", "stickersName", "Boxes", "BoxesShop", "ToyMachine", "LimitShop", "RulesForThings", "complaints", "historyComplaints",
     ];
 
-    /// <summary>All that the state says of the player, however it is written: numbers come as texts, too.</summary>
-    public static string Facts()
+    /// <summary>What the state doesn't tell any more once it has ended.</summary>
+    private static readonly string[] passing = ["active_simple_sub", "active_simple_sub_name", "active_simple_sub_time"];
+
+    /// <summary>How the parts of the state are seen outside of windows. Each is given its part as it was before.</summary>
+    private static readonly Dictionary<string, Action<Json>> sights = new()
     {
-        var facts = new StringBuilder();
-        Tell(State, own);
-        return facts.ToString();
-
-        void Tell(Json value, string[] except)
+        ["diamonds"] = static _ => GUIManager.instance?.diamonds = State.TextOf("diamonds"),
+        ["goldCoins"] = static _ => GUIManager.instance?.goldCoins = State.TextOf("goldCoins"),
+        ["vip"] = static _ =>
         {
-            facts.Append('{');
-            if (value.IsObject)
+            GUIManager.instance?.Countdowns.SetVip(Vip.End);
+            SocketMultiplayer.SendHere("updateVIP");
+        },
+        ["active_simple_sub_time"] = static _ =>
+            GUIManager.instance?.Countdowns.SetSubscription(State.LongOf("active_simple_sub_time")),
+        ["nickname"] = static _ => SocketMultiplayer.SendHere("updatePlayerNickname", ("nickname", Me.Nickname)),
+        ["gender"] = static _ =>
+        {
+            People.Avatar(GameManager.user_id)?.gender = Me.Gender;
+            SocketMultiplayer.SendHere("updateGender", ("gender", Me.Gender));
+        },
+        ["look"] = static _ =>
+        {
+            if (People.Avatar(GameManager.user_id) is { } avatar)
             {
-                foreach (string name in value.Names.Except(except).Order(StringComparer.Ordinal))
-                {
-                    facts.Append(name);
-                    Tell(value[name], []);
-                }
-            }
-            else if (value.IsArray)
-            {
-                foreach (Json element in value)
-                {
-                    Tell(element, []);
-                }
-            }
-            else
-            {
-                facts.Append(value.IsNull ? "" : value.Text);
+                People.Dress(avatar, State.TextOf("look"));
             }
 
-            facts.Append('}');
+            SocketMultiplayer.SendHere("updatePlayerLook", ("look", State.TextOf("look")));
+        },
+        ["effects"] = static _ => ShowEffect(),
+        ["interiorUnity"] = static before =>
+        {
+            if (Owned.Rooms.Count != before.Count)
+            {
+                GUIManager.instance?.ShowRooms();
+            }
+
+            foreach (string room in Owned.Rooms.Names.Where(room => Facts(before.Find(room)) != Facts(Owned.Rooms[room])))
+            {
+                RoomManager.ShowAgain(room);
+            }
+        },
+        ["pets"] = static before =>
+        {
+            foreach (PetRecord pet in Pets.Own.Where(pet => Facts(before.Find(pet.Index)) != Facts(State.Find("pets", pet.Index))))
+            {
+                LocationDataManager.instance?.deletePet(pet.IsoID);
+            }
+
+            People.Repopulate();
+        },
+        ["mailbox"] = static _ => (GameManager.instance.sceneScript.Alive() as Home)?.ShowMail(Home.HasMail),
+        ["skillsUnity"] = static _ => GameManager.instance.isoEngine.Alive()?.showHideSkills(),
+    };
+
+    /// <summary>All that the state says of the player.</summary>
+    public static string Facts() => string.Join('\n', State.Names.Except(own).Select(static name => name + Facts(State[name])));
+
+    /// <summary>Takes the state over. Where it says nothing new, nothing happens at all.</summary>
+    public static void TakeOver(Json state)
+    {
+        foreach (string index in state.Find("pets")?.Names ?? [])
+        {
+            // Only the game knows what a dirty one looks like.
+            _ = new PetRecord(GameManager.user_id, index, state["pets"][index]).Look;
+        }
+
+        Json[] gained = [];
+        if (!state.Has("repeatsCountOnce"))
+        {
+            // Other servers don't tell again what was lost. Open windows hear it here as well.
+            gained = [.. Rewards.Gained(state)];
+            News(state).ToList().ForEach(static news => SocketMultiplayer.instance.onMessage.Raise(news.Write()));
+        }
+
+        (string Name, Json Before)[] news = [.. state.Names.Union(passing).Except(own)
+            .Where(name => Facts(state.Find(name)) != Facts(State.Find(name)))
+            .Select(static name => (name, State.Find(name) ?? new Json()))];
+        foreach ((string name, _) in news)
+        {
+            State.Remove(name);
+            if (state.Find(name) is { } value)
+            {
+                State[name] = value;
+            }
+        }
+
+        CoveringOrder.LayUnlaid();
+        if (news.Length + gained.Length > 0)
+        {
+            Log.Info("news in the state: " + string.Join(' ', news.Select(static part => part.Name)));
+            Renewal.instance.StartRoutine(Show(news, gained));
         }
     }
 
-    /// <summary>Takes the state over where the player is.</summary>
-    public static void TakeOver(Json state)
+    /// <summary>A place that is being built may have begun with what was known before.</summary>
+    private static IEnumerator Show((string Name, Json Before)[] news, Json[] gained)
     {
-        foreach (string name in State.Names.Where(name => !state.Has(name) || own.Contains(name)))
+        yield return Wait.Until(static () => !Main.IsThere || Main.instance.loadSceneRoutine is not { IsRunning: true });
+        foreach ((string name, Json before) in news)
         {
-            state[name] = State[name];
+            if (sights.TryGetValue(name, out Action<Json>? show))
+            {
+                Guard.Run("the new " + name, () => show(before));
+            }
         }
 
-        string known = Facts();
-        State.Become(state);
-        CoveringOrder.LayUnlaid();
-        if (Facts() != known)
+        if (gained.Length > 0 && GUIManager.instance is not null)
         {
-            GUIManager.instance?.diamonds = State.TextOf("diamonds");
-            GUIManager.instance?.goldCoins = State.TextOf("goldCoins");
-            Awaited.Tell();
+            GUIManager.Open<OpenedBox>(window => window.rewards = Json.Array(gained));
+        }
+    }
+
+    /// <summary>What others have done, in the server's words.</summary>
+    private static IEnumerable<Json> News(Json now)
+    {
+        foreach (string friend in now.Find("friendsList")?.Names.Where(static friend => !Friend.Is(friend)) ?? [])
+        {
+            Json news = now["friendsList"][friend].Clone();
+            (news["command"], news["friendID"]) = ("friendWasAdded", friend);
+            yield return news;
+        }
+
+        if (now.Find("mailbox") is { } mail && mail.Names.Except(State.Find("mailbox")?.Names ?? []).Any())
+        {
+            yield return new Json { { "command", "newMailPackage" }, { "mailbox", mail } };
+        }
+
+        if (now.Find("wedding") is { Count: > 1 } pair && Facts(pair) != Facts(State.Find("wedding")))
+        {
+            string outcome = new Partner(pair).IsMarried ? "successfullWedding" : "successfullEngagement";
+            yield return new Json { { "command", outcome }, { "friendID", pair[0].Text }, { "wedding", pair } };
+        }
+        else if (now.Find("wedding") is { Count: 0 } && Partner.Own is { } lost)
+        {
+            yield return new Json { { "command", "divorce" }, { "nickname", lost.Nickname } };
+        }
+    }
+
+    private static void ShowEffect()
+    {
+        Json effects = PlayerState.Section("effects");
+        string effect = GameManager.instance.getActualEffect(effects);
+        if (People.Avatar(GameManager.user_id) is { } avatar && avatar.effect != effect)
+        {
+            avatar.deleteEffect();
+            avatar.applyEffect(effect, GameManager.instance.getActualEffectTime(effects));
+        }
+
+        GUIManager.instance?.DeleteEffects();
+        GUIManager.instance?.ShowEffects();
+    }
+
+    /// <summary>However it is written: numbers come as texts, too.</summary>
+    private static string Facts(Json? value)
+    {
+        var facts = new StringBuilder();
+        Tell(value);
+        return facts.ToString();
+
+        void Tell(Json? part)
+        {
+            facts.Append('{');
+            foreach (string name in (part?.Names ?? []).Order(StringComparer.Ordinal))
+            {
+                facts.Append(name);
+                Tell(part![name]);
+            }
+
+            foreach (Json element in part is { IsArray: true } ? part : [])
+            {
+                Tell(element);
+            }
+
+            facts.Append(part is null or { IsNull: true } or { IsObject: true } or { IsArray: true } ? "" : part.Text).Append('}');
         }
     }
 }

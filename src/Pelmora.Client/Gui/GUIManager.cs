@@ -177,7 +177,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public void showCenterNotification(string text, string type, string userID) => showCenterNotification(() => text, type, userID);
 
     /// <inheritdoc cref="showCenterNotification(string, string, string)"/>
-    internal RequestBox? showCenterNotification(Func<string> text, string type, string userID) => requests.Show(text, type, userID);
+    internal void showCenterNotification(Func<string> text, string type, string userID) => requests.Show(text, type, userID);
 
     public void showCenterExchange(string receiverID, string receiverName) => requests.ShowExchange(receiverID, receiverName);
 

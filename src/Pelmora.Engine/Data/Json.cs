@@ -298,34 +298,6 @@ public sealed class Json : IEnumerable<Json>
         return copy;
     }
 
-    /// <summary>
-    /// Takes over what another value says. Objects within it that both have stay the same ones, so that whoever holds one sees the news.
-    /// </summary>
-    public void Become(Json other)
-    {
-        if (members is { } old && other.members is not null)
-        {
-            // Whoever goes through the old members isn't disturbed.
-            members = new OrderedDictionary<string, Json>(other.members.Count);
-            foreach ((string name, Json value) in other.members)
-            {
-                if (value.IsObject && old.TryGetValue(name, out Json? held) && held.IsObject && held != value)
-                {
-                    held.Become(value);
-                    members.Add(name, held);
-                }
-                else
-                {
-                    members.Add(name, value);
-                }
-            }
-        }
-        else
-        {
-            (Kind, text, whole, real, members, elements) = (other.Kind, other.text, other.whole, other.real, other.members, other.elements);
-        }
-    }
-
     /// <summary>The compact text form in which messages are signed and sent.</summary>
     public string Write() => JsonWriter.Write(this);
 

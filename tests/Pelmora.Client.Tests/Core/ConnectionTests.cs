@@ -246,7 +246,6 @@ public sealed class ConnectionTests : GuiTest
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
-        Json rooms = Owned.Rooms;
         wires[0].State = SocketState.Closed;
         Pass(1);
         wires[^1].State = SocketState.Open;
@@ -262,7 +261,7 @@ public sealed class ConnectionTests : GuiTest
             Assert.Equal((answer == 1 ? 6 : 4, "7"), (Wallet.Gold, Whereabouts.ID));
         }
 
-        Assert.Equal(2, rooms.Count);
+        Assert.Equal(2, Owned.Rooms.Count);
     }
 
     /// <summary>A line that hung tells late what was so before. What was asked or heard in between is newer.</summary>

@@ -46,7 +46,6 @@ public sealed partial class Main
             AcceptanceOfConditions.Open();
         }
 
-        Awaited.Tell();
         Places.GoHome();
         yield return Wait.Until(() => !loading.Exists(), TimeoutSeconds);
         if (loading.Exists())

@@ -10,6 +10,6 @@ public static class Notices
     public static void ShowText(string text) => GUIManager.instance?.showNotification(text);
 
     /// <summary>A box in the middle of the screen. It may outlast the language, so its text is asked for anew.</summary>
-    internal static RequestBox? Box(Func<string> text, string kind, string userID = "") =>
+    internal static void Box(Func<string> text, string kind, string userID = "") =>
         GUIManager.instance?.showCenterNotification(text, kind, userID);
 }

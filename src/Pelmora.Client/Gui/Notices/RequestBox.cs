@@ -25,9 +25,6 @@ internal sealed class RequestBox : Component
     /// <summary>What a yes leads to.</summary>
     public string? Outcome { get; set; }
 
-    /// <summary>The player had it before their eyes, if only for a moment.</summary>
-    public bool WasSeen { get; private set; }
-
     /// <summary>It is heard when it appears.</summary>
     public bool IsLoud { get; set; } = true;
 
@@ -46,7 +43,7 @@ internal sealed class RequestBox : Component
         float scale = sizeAside ?? Scale;
         if (!Object.ActiveSelf)
         {
-            WasSeen = Object.ActiveSelf = true;
+            Object.ActiveSelf = true;
             SlideIn(from: isNext ? 20 : 100);
             Renew(letsThrough: !isNext);
         }

@@ -15,10 +15,10 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
     private static readonly Dictionary<string, Kind> kinds = new(StringComparer.Ordinal)
     {
-        ["addFriend"] = new("AddFriend", "addFriendRequest", "confirmAddFriend", "denyAddFriend", Awaited.Friendship),
+        ["addFriend"] = new("AddFriend", "addFriendRequest", "confirmAddFriend", "denyAddFriend", "friendWasAdded"),
         ["requestMatchThreeGame"] = new("AddFriend", Duel, "createMatchThreeGame", "denyMatchThreeGame"),
-        ["engagement"] = new("Engagement", Couple, "wedding", "denyWedding", Awaited.Engagement),
-        ["wedding"] = new("Wedding", Couple, "wedding", "denyWedding", Awaited.Wedding),
+        ["engagement"] = new("Engagement", Couple, "wedding", "denyWedding", "successfullEngagement"),
+        ["wedding"] = new("Wedding", Couple, "wedding", "denyWedding", "successfullWedding"),
         ["successfullEngagement"] = new("Engagement"),
         ["successfullWedding"] = new("Wedding"),
         ["valentine"] = new("Valentine"),
@@ -37,31 +37,29 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     private RequestBox? shown;
 
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
-    public RequestBox? Show(Func<string> text, string type, string userID)
+    public void Show(Func<string> text, string type, string userID)
     {
         if (type == "reconnect")
         {
             OfferWayBack(text);
-            return null;
+            return;
         }
 
         Kind kind = type == "upRelationships" ? new Kind($"Relationships{Friend.LevelOf(userID)}") : kinds.GetValueOrDefault(type);
         if (kind.Offer is not null && Stands(kind.Offer, userID))
         {
-            return null;
+            return;
         }
 
         Image box = Box(Corner.TopCenter, 1.5f, closesByTap: kind.Offer != Duel);
         Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
         if (kind is { Accept: not null, Refuse: { } refuse })
         {
-            Buttons(box, () => Agree(kind, userID), () => Answer(refuse, userID));
+            Buttons(box, () => Answer(kind.Accept, userID), () => Answer(refuse, userID));
         }
 
-        RequestBox request = box.Object.Get<RequestBox>()!;
-        request.Outcome = kind.Outcome;
+        box.Object.Get<RequestBox>()!.Outcome = kind.Outcome;
         Appear(box, kind.Offer, userID);
-        return request;
     }
 
     /// <summary>Somebody offers a trade.</summary>
@@ -145,16 +143,6 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
         shown = first;
         first?.Show(isAside ? SizeAside : null, boxes.Count - 1, isNext);
-    }
-
-    private static void Agree(Kind kind, string userID)
-    {
-        if (kind.Outcome is not null)
-        {
-            Awaited.Add(kind.Outcome, userID);
-        }
-
-        Answer(kind.Accept!, userID);
     }
 
     private static void Answer(string command, string userID)

@@ -26,7 +26,6 @@ public sealed record Friend(string ID, Json Entry)
         }
         else if (SocketMultiplayer.IsThereOrTells())
         {
-            Awaited.Add(Awaited.Friendship, userID);
             SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
             Notices.Show("friendRequest");
         }

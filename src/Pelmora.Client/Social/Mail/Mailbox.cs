@@ -118,7 +118,7 @@ public sealed class Mailbox : GameWindow
     private void getPackages()
     {
         getPackagesButton.ActiveSelf = false;
-        (GameManager.instance.sceneScript as Home).Alive()?.LowerMailFlag();
+        (GameManager.instance.sceneScript as Home).Alive()?.ShowMail(isThere: false);
         SocketDataCommunication.Ask("getPackages")?.Else(_ =>
         {
             if (IsAlive)

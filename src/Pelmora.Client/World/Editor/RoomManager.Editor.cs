@@ -173,6 +173,12 @@ public sealed partial class RoomManager
     {
         Owned.Rooms[number] = room;
         Notices.Show("RoomRefused");
+        ShowAgain(number);
+    }
+
+    /// <summary>The state has a room otherwise by now. Whoever is rearranging it goes on, and saves it as it is then.</summary>
+    internal static void ShowAgain(string number)
+    {
         if (Whereabouts.IsOwnHome && number == RoomNumber && instance is { inEditor: false } home && home.Refusal(opens: false) is null)
         {
             home.ShowSaved();
@@ -328,8 +334,8 @@ public sealed partial class RoomManager
 
     private void ShowSaved()
     {
-        clearRoom();
-        StartRoutine(loadRoom(Owned.Rooms.Find(RoomNumber)));
+        built = saveRoom();
+        StartRoutine(Renew(Owned.Rooms.Find(RoomNumber) ?? RoomEntry.EmptyRoom()));
     }
 
     private void ShowStrip()

@@ -6,13 +6,15 @@ public sealed class Home : HomeScene
     private const string EmptyMailbox = "Mailbox_ID1";
     private const string FullMailbox = "MailboxFull_ID1";
 
-    /// <summary>The mail was taken.</summary>
-    public void LowerMailFlag()
+    internal static bool HasMail => State.Find("mailbox") is { IsObject: true, Count: > 0 };
+
+    /// <summary>Lifts or lowers the mailbox's flag.</summary>
+    public void ShowMail(bool isThere)
     {
-        isoEngine.destroyIso(FullMailbox);
-        if (isoEngine.getIsoObject(EmptyMailbox) is null)
+        isoEngine.destroyIso(isThere ? EmptyMailbox : FullMailbox);
+        if (isoEngine.getIsoObject(isThere ? FullMailbox : EmptyMailbox) is null)
         {
-            StartRoutine(PutMailbox("Mailbox", EmptyMailbox));
+            StartRoutine(PutMailbox(isThere));
         }
     }
 
@@ -29,10 +31,10 @@ public sealed class Home : HomeScene
         AddObjectsGrid(withPeople: true);
         m_progress = 0.7;
         yield return RoomManager.instance!.loadRoom(Owned.Rooms.Find("0"));
-        yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : PutMailbox("Mailbox", EmptyMailbox);
+        yield return PutMailbox(HasMail);
         yield return PutBooth();
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
-        this.OnMultiplayer("newMailPackage", _ => DoOnMainThread.ExecuteOnMainThread.Enqueue(LiftMailFlag));
+        this.OnMultiplayer("newMailPackage", _ => ShowMail(isThere: true));
         StartRoutine(Greet());
         Finish();
         if (GameManager.OSbits == "64")
@@ -80,14 +82,5 @@ public sealed class Home : HomeScene
 
     private static IWaitable UntilFree() => Wait.Until(static () => GUIManager.IsFree);
 
-    private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", FullMailbox);
-
-    private void LiftMailFlag()
-    {
-        isoEngine.destroyIso(EmptyMailbox);
-        if (isoEngine.getIsoObject(FullMailbox) is null)
-        {
-            StartRoutine(PutFullMailbox());
-        }
-    }
+    private IEnumerator PutMailbox(bool isFull) => isFull ? PutMailbox("MailboxFull", FullMailbox) : PutMailbox("Mailbox", EmptyMailbox);
 }

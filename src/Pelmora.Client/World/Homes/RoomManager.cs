@@ -242,9 +242,9 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     {
         List<RoomEntry> pieces = [.. section.Select(entry => RoomEntry.Read(name, entry)).OfType<RoomEntry>()];
         List<Routine> running = pieces.ConvertAll(piece => StartRoutine(load(piece)));
-        loaders.RemoveAll(static loader => loader.IsDone);
         loaders.AddRange(running);
         yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), LongestWaitForFiles);
+        loaders.RemoveAll(static loader => loader.IsDone);
 
         // Files come in any order, and the depth order depends on it: everybody must see the same room.
         engine.PutFirst(pieces.Select(static piece => piece.ID));

@@ -1,0 +1,61 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Dispatched;
+
+/// <summary>The whole state comes anew in the middle of the game.</summary>
+public sealed class RenewedTests : WindowTest
+{
+    public RenewedTests() => SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
+
+    [Theory]
+    [InlineData("""{"nickname":"Zoe"}""", "updatePlayerNickname")]
+    [InlineData("""{"gender":"GenM","look":"{\"Top\":[\"GenM_Top1\",\"0\"]}"}""", "updateGender updatePlayerLook")]
+    [InlineData("""{"vip":99}""", "updateVIP")]
+    [InlineData("""{"experience":"7"}""", "")]
+    public void Others_are_told_what_they_can_see_of_it_and_only_once(string news, string told)
+    {
+        Assert.Equal(told, Told(news));
+        Assert.Equal("", Told(news.Replace(":99", ":\"99\"")));
+
+        string Told(string parts)
+        {
+            Renew(parts);
+            return string.Join(' ', TakeSent().Select(message => Json.Parse(message)["command"].Text).Order());
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"friendsList":{"21":{"look":"{}","nickname":"Ann"}}}""", "friendWasAdded")]
+    [InlineData("""{"mailbox":{"3":{}}}""", Rewards.NewParcel)]
+    [InlineData("""{"wedding":["23",1,"Ann"]}""", "Congratulations on your engagement")]
+    [InlineData("""{"wedding":["23","2","Ann"]}""", "Congratulations on your marriage")]
+    [InlineData("""{"wedding":[]}""", "Now you are divorced from Ann")]
+    public void What_others_did_is_told_unless_the_server_tells_it_itself(string news, string told)
+    {
+        State["wedding"] = Json.Parse(news.Contains("[]") ? """["23",1,"Ann"]""" : "[]");
+        Json before = State.Clone();
+        Renew(news);
+        Assert.Equal([told], News());
+
+        GameManager.initializationData = before;
+        before["repeatsCountOnce"] = 1;
+        Renew(news);
+        Assert.Equal([told], News());
+
+        static IEnumerable<string> News() => Texts(Find("notificationsArea").Parent!).Where(text => text.Length > 2);
+    }
+
+    private void Renew(string news)
+    {
+        Json state = State.Clone();
+        foreach (string part in Json.Parse(news).Names)
+        {
+            state[part] = Json.Parse(news)[part];
+        }
+
+        Renewed.TakeOver(state);
+        Pass(1);
+    }
+}
