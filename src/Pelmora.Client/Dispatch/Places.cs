@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>Travel: messages that lead to another place, or say why not, and the requests for them.</summary>
 internal static class Places
 {
+    /// <summary>The player has asked for the place that they never left.</summary>
+    private static bool isReturning;
+
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("successfullyConnectedToLocation", EnterLocation);
@@ -38,6 +41,23 @@ internal static class Places
 
     public static void GoHome() => GoToRoom(GameManager.user_id);
 
+    /// <summary>
+    /// The line was lost, and the server takes the player for gone: asks for the place in which they still stand. Where they are alone they
+    /// need nobody's leave.
+    /// </summary>
+    public static void Return()
+    {
+        isReturning = Whereabouts.Type is "location" or "room";
+        if (Whereabouts.Type == "location")
+        {
+            GoToLocation(Whereabouts.Name, Whereabouts.ID);
+        }
+        else if (isReturning)
+        {
+            GoToRoom(Whereabouts.ID);
+        }
+    }
+
     /// <summary>Goes to the last location or home; to the own home if none is known.</summary>
     public static void GoBack()
     {
@@ -67,8 +87,37 @@ internal static class Places
     private static void GoToLocation(string name, string id) =>
         SocketMultiplayer.Send("connectToLocation", ("locationName", name), ("locationID", id));
 
+    /// <summary>The place stands, and everything in it goes on. Only who else is there is new, and where the server has put the player.</summary>
+    private static bool IsBack(Json message)
+    {
+        bool isBack = isReturning && message["locationID"].Text == Whereabouts.ID && Main.instance.loadSceneRoutine is not { IsRunning: true };
+        isReturning = false;
+        if (isBack)
+        {
+            Json? stood = Presence.Find("position", GameManager.user_id);
+            PlayerState.Copy(message, Presence.Key);
+            ActionsManager.instance?.cancelAction(GameManager.user_id);
+            LocationDataManager.instance?.DeleteOthers();
+            RoomManager.instance?.TellWhere();
+            if (stood is not null)
+            {
+                WalkMessages.StandAt(new GridPoint(stood.IntOf("x"), stood.IntOf("y")), stood.IntOf("orientation", 1));
+            }
+
+            GUIManager.instance?.RenewRoom(RoomManager.RoomNumber);
+            People.Repopulate();
+        }
+
+        return isBack;
+    }
+
     private static void EnterLocation(Json message)
     {
+        if (IsBack(message))
+        {
+            return;
+        }
+
         QuestEvents.Report("locationAction");
         Main.instance.clearAndStopRoutines();
         if (Whereabouts.IsOwnHome)
@@ -88,6 +137,11 @@ internal static class Places
 
     private static void EnterHome(Json message)
     {
+        if (IsBack(message))
+        {
+            return;
+        }
+
         TakePlace(message, last: true);
         PlayerState.Copy(message, Presence.Key);
         bool isOwn = State["locationID"].Text == GameManager.user_id;

@@ -72,7 +72,7 @@ internal static class Renewed
     };
 
     /// <summary>All that the state says of the player.</summary>
-    public static string Facts() => string.Join('\n', State.Names.Except(own).Select(static name => name + Facts(State[name])));
+    public static string Facts() => string.Join(' ', State.Names.Except(own).Select(static name => name + Facts(State[name])));
 
     /// <summary>Takes the state over. Where it says nothing new, nothing happens at all.</summary>
     public static void TakeOver(Json state)

@@ -150,12 +150,7 @@ internal sealed class RoomsStrip(GUIManager manager)
         LocationDataManager.instance?.deletePetsAndUsers();
         rooms.clearRoom();
         RoomManager.currentRoom = room;
-        SocketMultiplayer.Send(
-            "changeRoom",
-            ("newRoom", $"{room}"),
-            ("locationID", State["locationID"].Clone()),
-            ("locationName", ""),
-            ("locationType", "room"));
+        rooms.TellWhere();
         moving.Add(manager.StartRoutine(rooms.loadRoom(interior)));
         if (LocationDataManager.instance is { } people)
         {

@@ -141,6 +141,17 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         return room;
     }
 
+    /// <summary>Tells in which room the player is, and whether they are rearranging it.</summary>
+    internal void TellWhere()
+    {
+        SocketMultiplayer.Send("changeRoom", ("newRoom", RoomNumber), ("locationID", Whereabouts.ID), ("locationName", ""),
+            ("locationType", "room"));
+        if (inEditor)
+        {
+            SocketMultiplayer.Send("inEditModeRoom", ("mode", "true"));
+        }
+    }
+
     /// <summary>How many pieces of a name belong to the room without being seen yet.</summary>
     internal int CountPending(string isoName) => pendingPieces.Count(piece => piece.Name == isoName);
 

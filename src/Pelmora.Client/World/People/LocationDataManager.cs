@@ -89,9 +89,24 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     }
 
     /// <summary>Empties the place of people and pets before another room is shown.</summary>
-    public void deletePetsAndUsers()
+    public void deletePetsAndUsers() => Delete(static _ => true);
+
+    /// <summary>Only the player and the own pets stay.</summary>
+    internal void DeleteOthers() => Delete(static id => !id.EndsWith(GameManager.user_id, StringComparison.Ordinal));
+
+    internal static string PetID(string index, string ownerID) => $"Pet_{index}_{ownerID}";
+
+    protected override void Created()
     {
-        foreach (IsoParameters p in isoEngine.getIsoParemetersList().ToArray())
+        base.Created();
+        isoEngine = Object.Get<IsoEngine>()!;
+    }
+
+    private static string[] NamesOf(Json? table) => table is null ? [] : [.. table.Names];
+
+    private void Delete(Predicate<string> goes)
+    {
+        foreach (IsoParameters p in isoEngine.getIsoParemetersList().Where(p => goes(p.isoID)).ToArray())
         {
             if (p.isoTag == "Player")
             {
@@ -103,16 +118,6 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
             }
         }
     }
-
-    internal static string PetID(string index, string ownerID) => $"Pet_{index}_{ownerID}";
-
-    protected override void Created()
-    {
-        base.Created();
-        isoEngine = Object.Get<IsoEngine>()!;
-    }
-
-    private static string[] NamesOf(Json? table) => table is null ? [] : [.. table.Names];
 
     private void RemovePet(string isoID)
     {

@@ -82,6 +82,29 @@ public sealed class PopulationTests : RoomTest
         Assert.Equal(((18, 32), (16, 34)), (Cell("Pet_0_8"), Cell("Pet_1_8")));
     }
 
+    /// <summary>Meanwhile the server has taken the player for gone, and 8 has left.</summary>
+    [Fact]
+    public void Who_is_back_after_a_lost_line_goes_on_where_they_stood_with_all_that_is_not_saved()
+    {
+        Describe("7", "room", "Home");
+        State["locationData"]["id"] = Json.Parse("""{"7":1}""");
+        Run(People.initPetsAndUsers());
+        Rooms.setEditMode(true);
+        State["locationData"]["id"]["8"] = 1;
+        Run(People.initPetsAndUsers());
+        SceneObject self = Engine.getIsoObject("7")!;
+        TakeSent();
+        Places.Return();
+        Multiplayer("""
+            {"command":"successfullyConnectedToRoom","locationID":"7","locationName":"Home","locationType":"room",
+             "locationData":{"locationType":"room","id":{"7":1},"position":{"7":{"x":5,"y":6,"orientation":1} } } }
+            """);
+        Pass(0.5);
+        Assert.Equal(("7 Pet_0_7", self, true), (Everybody(), Engine.getIsoObject("7"), Rooms.inEditor));
+        Assert.Equal(["connectToRoom", "changeRoom", "inEditModeRoom", "setPosition"],
+            TakeSent().Select(static text => Json.Parse(text)["command"].Text));
+    }
+
     [Fact]
     public void Whoever_leaves_takes_the_pets_along()
     {
