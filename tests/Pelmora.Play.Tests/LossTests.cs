@@ -34,10 +34,12 @@ public sealed class LossTests : WindowlessTest
 
         await EndWorld();
         Until(() => Engine.World.Find("reconnect") is not null, "offered the way back");
+        Lines.Clear();
         await StartWorld();
         Tap("reconnect");
-        Until(() => Lines.Count(line => line == "Home is ready") == 2, "at home again");
+        Until(() => Lines.Any(static line => line.Contains("successfullyConnectedToRoom", StringComparison.Ordinal)), "back");
         Assert.Null(Engine.World.Find("reconnect"));
+        Assert.DoesNotContain("Home is ready", Lines);
     }
 
     /// <summary>The first game, which runs the world, is closed while the second one works and plays.</summary>

@@ -28,20 +28,22 @@ public sealed class LanguageSelection : SceneScript
         wordMark.Rect.Size *= 0.5f;
         m_progress = 0.2;
         yield return null;
-        GUIManager.addWindow<LanguagesSelect>().languageSelectedEvent.Add(onLanguageSelected);
+        Offer();
         yield return null;
         m_progress = 1;
         m_isDone = true;
     }
 
-    /// <summary>Turns the gears until the server has answered.</summary>
+    private void Offer() => GUIManager.addWindow<LanguagesSelect>().languageSelectedEvent.Add(onLanguageSelected);
+
+    /// <summary>Turns the gears until the server has answered. If it doesn't, the player can choose again.</summary>
     private void onLanguageSelected(string code)
     {
-        if (background.Exists())
+        SceneObject gears = BusyGears.Show(background!.Object);
+        SocketDataCommunication.Ask("firstSetLanguage", ("language", code))?.Else(_ =>
         {
-            BusyGears.Show(background.Object);
-        }
-
-        SocketDataCommunication.Send("firstSetLanguage", ("language", code));
+            gears.Destroy();
+            Offer();
+        });
     }
 }

@@ -39,7 +39,8 @@ internal static class Places
         multiplayer.Later("friendWasFound", Follow);
     }
 
-    public static void GoHome() => GoToRoom(GameManager.user_id);
+    /// <summary>The player has to go home, whatever they have asked for.</summary>
+    public static void GoHome() => SocketMultiplayer.Send("connectToRoom", ("room", GameManager.user_id));
 
     /// <summary>
     /// The line was lost, and the server takes the player for gone: asks for the place in which they still stand. Where they are alone they
@@ -47,45 +48,53 @@ internal static class Places
     /// </summary>
     public static void Return()
     {
-        isReturning = Whereabouts.Type is "location" or "room";
-        if (Whereabouts.Type == "location")
+        if (Main.instance.loadSceneRoutine is { IsRunning: true })
         {
-            GoToLocation(Whereabouts.Name, Whereabouts.ID);
+            GoHome();
+            return;
         }
-        else if (isReturning)
+
+        isReturning = true;
+        Request? back = Whereabouts.Type switch
         {
-            GoToRoom(Whereabouts.ID);
-        }
+            "location" => GoToLocation(Whereabouts.Name, Whereabouts.ID),
+            "room" => GoToRoom(Whereabouts.ID),
+            _ => null,
+        };
+        back?.Else(static _ => GoHome());
     }
 
     /// <summary>Goes to the last location or home; to the own home if none is known.</summary>
     public static void GoBack()
     {
         string id = State.TextOf("lastLocationID");
-        switch (State.TextOf("lastLocationType"))
+        Request? way = State.TextOf("lastLocationType") switch
         {
-            case "location":
-                GoToLocation(State.TextOf("lastLocationName"), id);
-                break;
-            case "room":
-                GoToRoom(id);
-                break;
-            default:
-                GoHome();
-                break;
-        }
+            "location" => GoToLocation(State.TextOf("lastLocationName"), id),
+            "room" => GoToRoom(id),
+            _ => GoToRoom(GameManager.user_id),
+        };
+
+        // The place may have gone or been locked meanwhile.
+        way?.Else(static _ => GoHome());
     }
 
-    public static void GoToRoom(string owner) => SocketMultiplayer.Send("connectToRoom", ("room", owner));
+    /// <summary>What the house buttons do.</summary>
+    public static void AskHome() => GoToRoom(GameManager.user_id);
+
+    public static Request? GoToRoom(string owner) => SocketMultiplayer.Ask("connectToRoom", ("room", owner));
+
+    public static Request? GoToLumko() => SocketMultiplayer.Ask("connectToLumkoHome");
 
     /// <summary>Goes to the Easter garden.</summary>
-    public static void GoToEvent() => SocketMultiplayer.Send("connectToEventLocation");
+    public static Request? GoToEvent() => SocketMultiplayer.Ask("connectToEventLocation");
 
     /// <summary>Asks for any free copy of a public place: "Park", "Halloween".</summary>
-    public static void GoToPublic(string place) => SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
+    public static Request? GoToPublic(string place) =>
+        SocketMultiplayer.Ask("connectToFreeLocation", ("location", place), ("type", "normal"));
 
-    private static void GoToLocation(string name, string id) =>
-        SocketMultiplayer.Send("connectToLocation", ("locationName", name), ("locationID", id));
+    private static Request? GoToLocation(string name, string id) =>
+        SocketMultiplayer.Ask("connectToLocation", ("locationName", name), ("locationID", id));
 
     /// <summary>The place stands, and everything in it goes on. Only who else is there is new, and where the server has put the player.</summary>
     private static bool IsBack(Json message)
@@ -98,6 +107,11 @@ internal static class Places
             PlayerState.Copy(message, Presence.Key);
             ActionsManager.instance?.cancelAction(GameManager.user_id);
             LocationDataManager.instance?.DeleteOthers();
+            if (Presence.HasOthers)
+            {
+                RoomManager.instance?.MakeWay();
+            }
+
             RoomManager.instance?.TellWhere();
             if (stood is not null)
             {

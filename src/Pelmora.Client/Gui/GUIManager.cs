@@ -11,9 +11,6 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>The mode of a workplace, which brings a display of its own.</summary>
     internal const string AtWork = "Job";
 
-    /// <summary>A "connectToRoom" from the way home is under way.</summary>
-    internal bool connectingToHome;
-
     /// <summary>Notices and request boxes are numbered through.</summary>
     internal int counterNotifications;
 
@@ -21,8 +18,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     private static readonly SearchValues<string> interesting = SearchValues.Create(
         ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions",
          "\"questVariables\"", "\"takenQuests\"", "\"thingsInventoryUnity\"",
-         "successfullyTakeGiftEntries", "successfullyCancelledSubscription",
-         "denyAccess", "roomInEditMode", "enterLocationPassword", "locationNotExist"],
+         "successfullyTakeGiftEntries", "successfullyCancelledSubscription"],
         StringComparison.Ordinal);
 
     private Display? display;
@@ -108,11 +104,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             GameManager.instance.resolutionChanged.Add(resolutionChanged);
             SocketDataCommunication.instance.onMessage.Add(onMessage);
             SocketMultiplayer.instance.onMessage.Add(onMessage);
-            SocketMultiplayer.instance.onClose.Add(ForgetTravelRequest);
         }
 
         m_mode = mode;
-        connectingToHome = false;
         if (mode == AtWork)
         {
             return;
@@ -160,7 +154,6 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         if (SocketMultiplayer.IsThere)
         {
             SocketMultiplayer.instance.onMessage.Remove(onMessage);
-            SocketMultiplayer.instance.onClose.Remove(ForgetTravelRequest);
         }
 
         mobileChat.Alive()?.Object.Destroy();
@@ -212,15 +205,6 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         if (m_mode == "Guest")
         {
             rooms.Renew(room);
-        }
-    }
-
-    internal void GoHome()
-    {
-        if (!connectingToHome)
-        {
-            connectingToHome = true;
-            Places.GoHome();
         }
     }
 
@@ -305,18 +289,8 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             case "updateSubscriptions" or "successfullyCancelledSubscription":
                 Countdowns.EndSubscription();
                 break;
-            case "denyAccess" or "roomInEditMode" or "enterLocationPassword" or "locationNotExist":
-                ForgetTravelRequest();
-                break;
         }
 
         display?.MarkQuests();
-    }
-
-    /// <summary>A journey that was asked for won't come about: the next one may be asked for.</summary>
-    private void ForgetTravelRequest()
-    {
-        connectingToHome = false;
-        AvaMenu.isConnectingToRoom = false;
     }
 }

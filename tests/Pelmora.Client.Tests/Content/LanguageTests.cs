@@ -68,6 +68,12 @@ public sealed class LanguageTests : WindowTest
         Tap("Russian");
         Assert.Equal(["""{"command":"firstSetLanguage","language":"ru"}"""], TakeSent());
         Assert.Null(Opened<LanguagesSelect>());
+
+        // The answer never comes: nobody stays locked before the game.
+        Pass(11);
+        Until(() => Opened<LanguagesSelect>() is { IsBuilt: true });
+        Tap("English");
+        Assert.Contains("""{"command":"firstSetLanguage","language":"en"}""", TakeSent());
     }
 
     [Theory]

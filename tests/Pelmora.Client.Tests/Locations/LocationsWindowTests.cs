@@ -46,6 +46,7 @@ public sealed class LocationsWindowTests : WindowTest
         Tap("locationStrip 0");
         Assert.Equal(["""{"command":"connectToLocation","locationName":"Park","locationID":57}"""], TakeSent());
 
+        AnswerMultiplayer("""{"command":"denyAccess"}""");
         Tap("myLocations");
         List(rows);
         Assert.Equal(["Mine"], Titles);
@@ -72,11 +73,19 @@ public sealed class LocationsWindowTests : WindowTest
     public void Who_is_turned_away_can_go_elsewhere(string answer, params string[] asked)
     {
         Open<Locations>();
-        List([Row("Closed", 2), Row("Open", 1, owner: 8, type: "room")]);
+        string[] rows = [Row("Closed", 2), Row("Open", 1, owner: 8, type: "room")];
+        List(rows);
         Tap("locationStrip 0");
         TakeSent();
         AnswerMultiplayer($$"""{"command":"{{answer}}","locationName":"Park","locationID":"57","locationType":"location"}""");
-        Pass(answer == "nothing" ? 10 : 0.1);
+        if (answer == "nothing")
+        {
+            // It isn't the line that is slow: a later question is answered.
+            Pass(11);
+            List(rows);
+            TakeSent();
+        }
+
         Opened<PasswordLocation>()?.close();
         Pass(0.1);
         Tap("locationStrip 1");

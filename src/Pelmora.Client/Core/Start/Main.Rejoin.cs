@@ -50,7 +50,7 @@ public sealed partial class Main
         }
         else if (State.Count > 0)
         {
-            Places.GoHome();
+            Places.Return();
         }
         else if (GameManager.instance.sceneScript is not CharacterCreation { isDone: true })
         {

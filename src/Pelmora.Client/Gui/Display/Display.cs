@@ -110,7 +110,7 @@ internal sealed class Display(GUIManager manager, string mode)
         if (mode is "Guest" or "inLocation" or "Lumko")
         {
             Image home = Picture("ToHome", tl, (36, -140));
-            home.OnTap(manager.GoHome);
+            home.OnTap(Places.AskHome);
             home.Object.Add<Description>();
         }
 

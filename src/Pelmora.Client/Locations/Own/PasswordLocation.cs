@@ -15,7 +15,6 @@ public sealed class PasswordLocation : GameWindow
         new(21, new Color(0.04512284f, 0.4030446f, 0.735849f, 1)) { Font = Lettering.Mono, Bold = true };
 
     private InputField inputField = null!;
-    private PlaceRequest journey = null!;
 
     protected override IEnumerator Build()
     {
@@ -24,7 +23,6 @@ public sealed class PasswordLocation : GameWindow
             yield return Wait.Until(IsAddressed, SecondsForOpener);
         }
 
-        journey = new PlaceRequest(this);
         yield return Panel("PasswordWindow");
         Lettering heading = CreateLocation.Heading;
         Label(T("This location is password protected"), at: (11, 122), size: (260, 62),
@@ -48,23 +46,15 @@ public sealed class PasswordLocation : GameWindow
         if (password.Length == 0)
         {
             Notices.Show("Enter password");
-            return;
         }
-
-        journey.Send(() => Ask(password));
-    }
-
-    private void Ask(string password)
-    {
-        switch (locationType)
+        else if (locationType == "location")
         {
-            case "location":
-                SocketMultiplayer.Send("connectToLocation", ("locationName", locationName),
-                    ("locationID", locationID), ("password", password));
-                break;
-            case "room":
-                SocketMultiplayer.Send("connectToRoom", ("room", locationID), ("password", password));
-                break;
+            SocketMultiplayer.Ask(
+                "connectToLocation", ("locationName", locationName), ("locationID", locationID), ("password", password));
+        }
+        else
+        {
+            SocketMultiplayer.Ask("connectToRoom", ("room", locationID), ("password", password));
         }
     }
 }

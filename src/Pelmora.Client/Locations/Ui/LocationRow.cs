@@ -33,10 +33,10 @@ internal sealed class LocationRow(Json row)
         switch (row.TextOf("locationType"))
         {
             case "location":
-                SocketMultiplayer.Send("connectToLocation", ("locationName", Copy("location")), ("locationID", Copy("locationID")));
+                SocketMultiplayer.Ask("connectToLocation", ("locationName", Copy("location")), ("locationID", Copy("locationID")));
                 break;
             case "room":
-                SocketMultiplayer.Send("connectToRoom", ("room", Copy("id")), ("roomID", row.TextOf("locationID") + "1"));
+                SocketMultiplayer.Ask("connectToRoom", ("room", Copy("id")), ("roomID", row.TextOf("locationID") + "1"));
                 break;
         }
     }

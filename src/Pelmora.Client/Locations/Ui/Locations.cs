@@ -36,7 +36,6 @@ public sealed class Locations : GameWindow
     private InputField search = null!;
     private Image myLocations = null!;
     private PagedGrid<LocationRow> rows = null!;
-    private PlaceRequest journey = null!;
 
     public void valueChanged(string text) => generateLocationsList(locationsListDataTemp, modeGeneration, text);
 
@@ -95,7 +94,6 @@ public sealed class Locations : GameWindow
         rows = Paged<LocationRow>(strips, AddRow, name: "listLocationsMasked")
             .Arrows(Arrow((698, 466), Pointing.Up, name: "upButton"), Arrow((698, 75), Pointing.Down, name: "downButton"));
 
-        journey = new PlaceRequest(this);
         OnMultiplayer("locationsList", TakeList);
         OnMultiplayer("locationNotExist", _ => AskForList());
         AskForList();
@@ -110,7 +108,7 @@ public sealed class Locations : GameWindow
     private void AddRow(LocationRow row, Cell cell)
     {
         Button strip = Button(
-            "LocationsStrip.png", default, () => journey.Send(row.AskToEnter), Corner.TopLeft, cell, $"locationStrip {cell.Index}");
+            "LocationsStrip.png", default, row.AskToEnter, Corner.TopLeft, cell, $"locationStrip {cell.Index}");
         Picture(row.Location + "Preview.png", at: (3, -2), Corner.TopLeft, strip, "preview");
         if (row.IsLocked)
         {
@@ -126,7 +124,6 @@ public sealed class Locations : GameWindow
 
     private void TakeList(Json message)
     {
-        journey.End();
         locationsListDataTemp = message.Find("locationsList") ?? Json.Array([]);
         generateLocationsList(locationsListDataTemp, modeGeneration, "");
     }

@@ -1,13 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>
-/// Friend's menu: slides over the tapped portrait with the name, a visit and a request. One visit at a time can be under way.
-/// </summary>
+/// <summary>Friend's menu: slides over the tapped portrait with the name, a visit and a request.</summary>
 public sealed class AvaMenu : Component
 {
-    /// <summary>A visit was asked for and not answered yet.</summary>
-    public static bool isConnectingToRoom;
-
     public string userID = "";
     public string firstName = "";
     public string lastName = "";
@@ -20,7 +15,6 @@ public sealed class AvaMenu : Component
 
     protected override void Started()
     {
-        isConnectingToRoom = false;
         Object.Add<Quiet>();
         SceneObject clip = Object.Clip("menuMasked", default, Object.Rect!.Size);
         avaBkgMenu = clip.Picture(Shared.Art("AvaBkgMenu.png"), (0, -115), Corner.Center);
@@ -57,17 +51,11 @@ public sealed class AvaMenu : Component
 
     private void Visit()
     {
-        if (userID.Length == 0 || isConnectingToRoom)
-        {
-            return;
-        }
-
-        isConnectingToRoom = true;
         if (userID == "Lumko")
         {
-            SocketMultiplayer.Send("connectToLumkoHome");
+            Places.GoToLumko();
         }
-        else
+        else if (userID.Length > 0)
         {
             Places.GoToRoom(userID);
         }

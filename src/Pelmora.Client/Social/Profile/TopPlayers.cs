@@ -107,7 +107,7 @@ public sealed class TopPlayers : GameWindow
     }
 
     private void AddVisit(Json room, Pair at, Base on) =>
-        Button("ToFriendHome.png", at, () => SocketMultiplayer.Send("connectToRoom", ("room", room)), on: on, name: "inGuest");
+        Button("ToFriendHome.png", at, () => Places.GoToRoom(room.Text), on: on, name: "inGuest");
 
     /// <summary>A step of the podium: how far from the left its parts stand.</summary>
     private sealed record Step(string Name, string Place, float Box, float Width, float Texts, float Tick, float Visit);

@@ -67,33 +67,20 @@ public sealed class DisplayTests : GuiTest
     [InlineData("denyAccess")]
     [InlineData("roomInEditMode")]
     [InlineData("enterLocationPassword")]
-    [InlineData("")]
-    public void The_way_home_is_asked_for_once_until_it_is_refused_or_the_connection_is_lost(string refusal)
+    [InlineData("locationsList")]
+    public void The_way_home_is_asked_for_once_until_it_is_refused_or_nothing_comes(string refusal)
     {
         Gui.Init("Guest");
         Tap("ToHome");
         Tap("ToHome");
         Assert.Equal("""{"command":"connectToRoom","room":"7","requestTime":1600000000}""", Assert.Single(Sent).Write());
 
-        AvaMenu.isConnectingToRoom = true;
-        if (refusal.Length > 0)
-        {
-            Hear($$"""{"command":"{{refusal}}"}""");
-        }
-        else
-        {
-            SocketMultiplayer.instance.onClose.Raise();
-        }
-
+        // Without a refusal, a later question that is answered says that none will come.
+        Pass(refusal == "locationsList" ? 11 : 0.1);
+        SocketMultiplayer.instance.Heard($$"""{"command":"{{refusal}}"}""");
+        Pass(0.1);
         Tap("ToHome");
-        Assert.Equal(2, Sent.Count);
-        Assert.False(AvaMenu.isConnectingToRoom);
-
-        // At home, and out again.
-        Gui.Destroy();
-        Gui.Init("Guest");
-        Tap("ToHome");
-        Assert.Equal(3, Sent.Count);
+        Assert.Equal(2, Sent.Count(static message => message.TextOf("command") == "connectToRoom"));
     }
 
     [Fact]

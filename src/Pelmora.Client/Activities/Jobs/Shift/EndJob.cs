@@ -6,7 +6,6 @@ public sealed class EndJob : GameWindow
     private static readonly Lettering white = new(40) { Shadow = Color.Black.WithAlpha(0.8f), Fits = true };
 
     private (int Pay, int Bonus)? earned;
-    private PlaceRequest journey = null!;
 
     public void setEarned(int pay, int bonus) => earned = (pay, bonus);
 
@@ -18,12 +17,9 @@ public sealed class EndJob : GameWindow
         ShowAmount("earnedText", earned!.Value.Pay, y: 260);
         Label(T("VIPBonus") + ":", at: (55, 189), size: (350, 60), white with { Color = new Color(1, 0.916f, 0) }, name: "VIPBonus");
         ShowAmount("bonusText", earned.Value.Bonus, y: 118);
-        Button take = Button("YellowButtonTwo.png", at: (126, 27), T("Close"), () => journey.Send(Places.GoBack),
+        Button take = Button("YellowButtonTwo.png", at: (126, 27), T("Close"), Places.GoBack,
             new Lettering(25, Ink.Brown), name: "take");
         TapGuard.LayUnasked(take.Object);
-
-        // The place may have gone or been locked during the shift, and nobody stays at work for that.
-        journey = new PlaceRequest(this, refused: () => journey.Send(Places.GoHome));
     }
 
     private void ShowAmount(string name, int amount, float y)

@@ -23,7 +23,7 @@ internal sealed class JobDisplay : Component
         display.craftBkg = root.Picture(sheet["CraftBkg.png"], (-6, -6), Corner.TopRight, "craftBkg");
         display.craftBkg.Object.LocalScale = new Vector2(CardScale);
         display.pins = JobPins.Lay(root, sheet, engine, card: (display.craftBkg.Rect.Size * CardScale) + new Vector2(6), goTo);
-        root.Picture(Shared.Art("ToHome.png"), (14, -12), Corner.TopLeft, "ToHome").OnTap(GUIManager.instance!.GoHome);
+        root.Picture(Shared.Art("ToHome.png"), (14, -12), Corner.TopLeft, "ToHome").OnTap(Places.AskHome);
         return display;
     }
 
