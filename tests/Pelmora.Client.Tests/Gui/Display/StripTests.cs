@@ -45,6 +45,7 @@ public sealed class StripTests : GuiTest
         Assert.Equal("9", Assert.Single(Sent)["room"].Text);
 
         // There, the strip is as ready for the next visit.
+        SocketMultiplayer.instance.Heard("""{"command":"successfullyConnectedToRoom"}""");
         Gui.Destroy();
         Gui.Init("Guest");
         Frame.Step(0.1);
