@@ -192,6 +192,10 @@ public sealed partial class LeftoversTests
                     {
                         first = look;
                         Appearance.Choose();
+                        Appearance chosen = Appearance.Take(stage);
+                        RenewState();
+                        faults.AddRange(Appearance.Take(stage).Since(chosen)
+                            .Select(piece => $"{sample.Name}, when the whole state has come anew: {piece}"));
                     }
                     else
                     {
@@ -217,6 +221,15 @@ public sealed partial class LeftoversTests
         }
 
         Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
+    }
+
+    /// <summary>A line was lost, and meanwhile the player has earned something.</summary>
+    private static void RenewState()
+    {
+        Json state = GameManager.initializationData.Clone();
+        state["goldCoins"] = $"{state["goldCoins"].Int + 1}";
+        state["thingsInventoryUnity"]["C_Nails"] = new Json { { "quantity", state["goldCoins"].Int }, { "index", 0 } };
+        Renewed.TakeOver(state);
     }
 
     /// <summary>What the game has learnt or earned, and what passes by itself in a moment.</summary>

@@ -57,7 +57,7 @@ public sealed class ScreensTests
         ("Park",
         [
             "A take-along 0 y; B take-along 0 y; A click 140 80; rest; B with A kiss",
-            "A use Sofa; wait 2; B use Stool",
+            "A use Sofa; wait 2; B use Stool", "A click 150 90; rest; A lost",
             "B visit B; B visit Park; A take-along 0 n; B take-along 0 n",
             "B visit B; B go Park & B click 60 60",
             "B visit B; B click 45 60; wait 0.5; B go Park & B emote cry",

@@ -6,8 +6,6 @@ public sealed class LanguagesSelect : GameWindow
     private static readonly (string Name, string Label, string Code)[] options =
         [("English", "English", "en"), ("Russian", "Русский", "ru")];
 
-    private bool isClicked;
-
     /// <summary>Raised with the code of the chosen language.</summary>
     public Signal<string> languageSelectedEvent { get; } = new();
 
@@ -27,16 +25,11 @@ public sealed class LanguagesSelect : GameWindow
 
     private void Choose(string code)
     {
-        if (!isClicked)
-        {
-            isClicked = true;
-            languageSelectedEvent.Raise(code);
-            if (State.Count > 0 && code != GameManager.language)
-            {
-                SocketDataCommunication.Send("setLanguage", ("language", code));
-            }
-        }
-
         close();
+        languageSelectedEvent.Raise(code);
+        if (State.Count > 0 && code != GameManager.language)
+        {
+            SocketDataCommunication.Send("setLanguage", ("language", code));
+        }
     }
 }

@@ -113,9 +113,14 @@ internal static class Places
             }
 
             RoomManager.instance?.TellWhere();
-            if (stood is not null)
+            if (stood is not null && Presence.Find("position", GameManager.user_id) is { } entrance)
             {
-                WalkMessages.StandAt(new GridPoint(stood.IntOf("x"), stood.IntOf("y")), stood.IntOf("orientation", 1));
+                // The others see them come in.
+                var cell = new GridPoint(stood.IntOf("x"), stood.IntOf("y"));
+                int facing = stood.IntOf("orientation", 1);
+                List<GridPoint>? way = AStar.instance?.findPath(entrance.IntOf("x"), entrance.IntOf("y"), cell.X, cell.Y);
+                WalkMessages.Walk(cell, way is { Count: > 0 } ? way : [cell], facing);
+                ActionsManager.instance?.TellPets();
             }
 
             GUIManager.instance?.RenewRoom(RoomManager.RoomNumber);

@@ -101,7 +101,7 @@ public sealed class PopulationTests : RoomTest
             """);
         Pass(0.5);
         Assert.Equal(("7 Pet_0_7", self, true), (Everybody(), Engine.getIsoObject("7"), Rooms.inEditor));
-        Assert.Equal(["connectToRoom", "changeRoom", "inEditModeRoom", "setPosition"],
+        Assert.Equal(["connectToRoom", "changeRoom", "inEditModeRoom", "moving", "movingPet"],
             TakeSent().Select(static text => Json.Parse(text)["command"].Text));
     }
 
