@@ -228,7 +228,6 @@ public sealed partial class LeftoversTests
     {
         Json state = GameManager.initializationData.Clone();
         state["goldCoins"] = $"{state["goldCoins"].Int + 1}";
-        state["thingsInventoryUnity"]["C_Nails"] = new Json { { "quantity", state["goldCoins"].Int }, { "index", 0 } };
         Renewed.TakeOver(state);
     }
 
