@@ -12,6 +12,9 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>A server that keeps silent for so long won't tell the state.</summary>
     private const double LongestAnswer = 10;
 
+    /// <summary>After a line has hung, its messages pile up and are heard one by one, for no longer than so many seconds.</summary>
+    private const double LongestPile = 1;
+
     private static readonly string[] things = ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\""];
 
     /// <summary>Which line told of the player's things last.</summary>
@@ -43,9 +46,10 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <param name="since">It was written after that.</param>
     public void Compare(object line, string text, double since)
     {
-        if (Array.Exists(things, name => text.Contains(name, StringComparison.Ordinal)) && !text.Contains("\"initialization\"", StringComparison.Ordinal))
+        if (Array.Exists(things, name => text.Contains(name, StringComparison.Ordinal))
+            && !text.Contains("\"initialization\"", StringComparison.Ordinal))
         {
-            if (told.Line is not null && told.Line != line && told.At >= since)
+            if (told.Line is not null && told.Line != line && told.At >= since - LongestPile)
             {
                 Begin();
             }
