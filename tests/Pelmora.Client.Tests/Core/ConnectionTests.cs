@@ -212,32 +212,6 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(sent, string.Join(' ', wires[1].Sent));
     }
 
-    /// <summary>Or the player would never get back in.</summary>
-    [Theory]
-    [InlineData(0.2, "saveStatus saveBkg 1|saveBkg 1")]
-    [InlineData(20, "saveStatus saveBkg 1|saveStatus saveBkg 1")]
-    public void What_has_ended_the_connection_twice_is_not_sent_a_third_time(double seconds, string sent)
-    {
-        Data.StartRoutine(Data.Connect("wss://a/"));
-        wires[0].State = SocketState.Open;
-        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
-        wires[1].State = SocketState.Open;
-        Pass(0.2);
-        SocketMultiplayer.Send("saveStatus", ("status", new string('x', 2_200_000)));
-        SocketMultiplayer.Send("saveBkg", ("bkg", 1));
-        for (int end = 0; end < 2; end++)
-        {
-            Pass(seconds);
-            wires[^1].State = SocketState.Closed;
-            Pass(0.2);
-            Multiplayer.Reopen();
-            wires[^1].State = SocketState.Open;
-        }
-
-        Pass(0.2);
-        Assert.Equal(sent, string.Join('|', wires[2..].Select(wire => string.Join(' ', wire.Sent))));
-    }
-
     /// <summary>The first state was told before the player's last deed, and would undo it.</summary>
     [Fact]
     public void After_a_loss_the_state_is_taken_over_in_place_once_it_has_all_that_the_player_did()

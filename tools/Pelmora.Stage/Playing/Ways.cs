@@ -17,14 +17,14 @@ internal static class Ways
                 Places.GoToRoom(host());
                 break;
             case "LumkoHome":
-                SocketMultiplayer.Send("connectToLumkoHome");
+                SocketMultiplayer.Ask("connectToLumkoHome");
                 break;
             case "Easter":
                 Places.GoToEvent();
                 break;
             case [.. var calling, 'J', 'o', 'b']:
                 takeUp(calling.ToLowerInvariant());
-                SocketMultiplayer.Send("connectToJob", ("location", place));
+                SocketMultiplayer.Ask("connectToJob", ("location", place));
                 break;
             case var _ when LocalWorld.PublicLocation.Find(place) is not null:
                 Places.GoToPublic(place);

@@ -32,28 +32,17 @@ internal sealed class Fates
 {
     private readonly Dictionary<string, Entry> commands = new(StringComparer.Ordinal);
 
+    public Fates(double patience, string passing, string once, string repeated, string ordered)
+    {
+        Patience = patience;
+        Add(Fate.Passing, passing);
+        Add(Fate.Once, once);
+        Add(Fate.Repeated, repeated);
+        Add(Fate.Ordered, ordered);
+    }
+
     /// <summary>For how many seconds something passing is of use.</summary>
-    public required double Patience { get; init; }
-
-    public required string Passing
-    {
-        init => Add(Fate.Passing, value);
-    }
-
-    public required string Once
-    {
-        init => Add(Fate.Once, value);
-    }
-
-    public required string Repeated
-    {
-        init => Add(Fate.Repeated, value);
-    }
-
-    public required string Ordered
-    {
-        init => Add(Fate.Ordered, value);
-    }
+    public double Patience { get; }
 
     public IEnumerable<string> Commands => commands.Keys;
 

@@ -7,16 +7,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Seconds between two attempts to reconnect while the closed game waits for them.</summary>
     private const double LastPause = 0.5;
 
-    /// <summary>A server that can't bear a message hangs up within so many seconds.</summary>
-    private const double SecondsToHangUp = 5;
-
     private const int LongestLine = 600;
 
     /// <summary>In letters. The server reads nothing longer before it knows who speaks.</summary>
     private const int LongestFromStranger = 4000;
-
-    /// <summary>In letters. The largest room has fewer, so only what is longer can have ended a connection.</summary>
-    private const int LongestBearable = 2 << 20;
 
     /// <summary>
     /// What waits for the connection, would be sent again if that was lost, or may still be answered, in the order of the player's deeds.
@@ -26,9 +20,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private double nextTry;
     private double heardAt;
     private double lostAt = double.NegativeInfinity;
-
-    /// <summary>May have ended the connection when that was lost last.</summary>
-    private Request? suspect;
 
     private WebSocket? w;
     private Routine? pump;
@@ -227,7 +218,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         Log.Warn("onClose " + Name);
         isConnected = false;
         lostAt = Frame.Time;
-        GiveUpWhatEndsIt();
         requests.FindAll(static sent => sent.IsInDoubt).ForEach(static sent => sent.SentAt = double.PositiveInfinity);
 
         // What became of an order, the whole state will show.
@@ -277,24 +267,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
 
         return asked?.SentAt ?? double.NegativeInfinity;
-    }
-
-    /// <summary>
-    /// What is far too long and has ended the connection twice isn't sent a third time, or the player would never get back in. The state
-    /// shows what holds instead.
-    /// </summary>
-    private void GiveUpWhatEndsIt()
-    {
-        Request? heaviest = requests.Where(static sent => sent.Text.Length > LongestBearable)
-            .Where(sent => sent.SentAt >= heardAt && Frame.Time - sent.SentAt is >= 0 and < SecondsToHangUp)
-            .MaxBy(static sent => sent.Text.Length);
-        if (heaviest is not null && heaviest == suspect)
-        {
-            Log.Warn($"{heaviest.Command} has ended {Name} twice and is given up");
-            requests.Remove(heaviest);
-        }
-
-        suspect = heaviest;
     }
 
     private void Post(Request request)

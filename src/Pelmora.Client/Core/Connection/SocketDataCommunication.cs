@@ -10,26 +10,24 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     private Routine? reconnecting;
     private int pause;
-    private bool isLastAsked;
-    private bool isLastAnswered;
+    private Request? last;
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
 
-    internal override Fates Fates { get; } = new()
-    {
-        Patience = LongestPause,
+    internal override Fates Fates { get; } = new(
+        patience: LongestPause,
 
         // Is asked again and again.
-        Passing = "updateTime=updateClientTime decreaseMute",
-        Once = """
+        passing: "updateTime=updateClientTime decreaseMute",
+        once: """
             get_signature getTime getPlayingUsers init updateBalance
             getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
             trackQuestEvent decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed
             getQuest=successfullyGetQuest trainingPet=successfullyTrainedPet tryUpSkill=successfullyUppedSkill
             tryProfessionPromotion=promoteProfession/cantPromoteProfession playFindTwo=updateBalance
             """,
-        Repeated = """
+        repeated: """
             firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages
             saveRoom:roomNumber endJob=successfullyCompletedJob winFindTwo=winFindTwo
             saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved setLanguage=languageSelected
@@ -38,7 +36,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             saveMenuAnimations saveShowHideNameTop setSoundSettings setNeed:needName setDenyToFriends showHideChat
             moneyReturnWasRead read_vip_unisex_notification
             """,
-        Ordered = """
+        ordered: """
             buy=successfulPurchase/accountIsFull buyEvents=successfulPurchaseEventValute/accountIsFull
             cancelSubscription=successfullyCancelledSubscription openBox=successfullyOpenedBox/badOpenedBox
             createCraft=successfullyCreatedCraft selectProfession=successfullySelectProfession
@@ -48,21 +46,19 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             setEventValute=successedGetEventValute setEventValuteTwo=successedGetEventValuteTwo
             exchangeAvailableValute=successedGetAvailableEventValute exchangeAutumnValute=successedGetEventValuteAutumn
             exchangeEasterValute=successedGetEventValuteEaster exchangeNewYearValute=successedGetEventValuteNewYear
-            """,
-    };
+            """);
 
     protected override string Harmless => "updateTime";
 
     /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
     internal override bool HasFinished()
     {
-        if (base.HasFinished() && isConnected && !isLastAsked)
+        if (base.HasFinished() && isConnected)
         {
-            isLastAsked = true;
-            Send("updateTime");
+            last ??= Deliver(Message(Harmless, []), isAsked: true);
         }
 
-        return !HasUnsent && (isLastAnswered || !isConnected);
+        return !HasUnsent && (last is { IsOpen: false } || !isConnected);
     }
 
     protected override void Opened()
@@ -76,13 +72,12 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     internal override void Heard(string text)
     {
         pause = 0;
-        isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);
         base.Heard(text);
     }
 
     protected override void Closed()
     {
-        isLastAsked = false;
+        last = null;
         reconnecting?.Stop();
         reconnecting = StartRoutine(reconnect());
         base.Closed();

@@ -15,10 +15,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     private bool isLost;
 
     /// <summary>Whatever lasts is done however late the connection comes back: the player has seen it done.</summary>
-    internal override Fates Fates { get; } = new()
-    {
-        Patience = 25,
-        Passing = $"""
+    internal override Fates Fates { get; } = new(
+        patience: 25,
+        passing: $"""
             connectToRoom{Travel} connectToLocation{Travel} connectToFreeLocation{Travel}
             connectToEventLocation{Travel} connectToLumkoHome{Travel} connectToJob{Travel}
             changeRoom getLocationsList=locationsList findFriendOnLocation=friendWasFound/friendNotFound kickFrom inEditModeRoom
@@ -30,8 +29,8 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             requestMatchThreeGame createMatchThreeGame denyMatchThreeGame readyMatchThreeGame sendMatchThreeGrid refreshMatchThreeGrid
             matchThreeScenario
             """,
-        Once = "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
-        Repeated = """
+        once: "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
+        repeated: """
             savePlayerLook:=successfullSavedLook/badSavedLook saveStatus:=successfulSavedStatus saveBkg: setDenyToInteractive:
             savePetLook:petIndex=newPetLook savePetsData savePetsStatus=*
             cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
@@ -39,11 +38,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             divorce=successfullDivorce
             like=* giveValentineGift=* requestCons=* endMatchThree=endGameMatchThreeInfo
             """,
-        Ordered = """
+        ordered: """
             useIt=successEffect/wrongEffect sendPackage=succesfullySendedPackage/packageRefused giveCons=?=consWereGiven/packageRefused
             beginExchange=successfullExchange/denyExchange createOwnLocation=successfullyCreatedOwnLocation/youHaveThisLocation
-            """,
-    };
+            """);
 
     protected override string Harmless => "getLocationsList";
 
@@ -68,14 +66,28 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     protected override Request Deliver(Json msg, bool isAsked)
     {
-        if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
+        bool isJourney = msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal);
+        if (isJourney && !isConnected)
         {
             // Waiting messages belong to the place that was left.
             DropWaiting();
             Reopen();
         }
 
-        return base.Deliver(msg, isAsked);
+        Request request = base.Deliver(msg, isAsked);
+        if (isJourney && msg.TextOf("room", msg.TextOf("locationID")) != Whereabouts.ID)
+        {
+            request.Else(refusal =>
+            {
+                // Where the player still stands, the others don't see them yet.
+                if (isLost && refusal is not null)
+                {
+                    Places.Return();
+                }
+            });
+        }
+
+        return request;
     }
 
     internal override void Heard(string text)
