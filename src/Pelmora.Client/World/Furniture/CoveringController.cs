@@ -27,8 +27,12 @@ public abstract class CoveringController(string alignName) : Component
         set => shown.Color = value;
     }
 
-    /// <summary>It is only held against the wall, or over the floor.</summary>
-    public void ShowInHand() => Glimpse.Of(shown, isInHand: true);
+    /// <summary>It is only held against the wall, or over the floor. What shines through has to lie where the picture is.</summary>
+    public void ShowInHand()
+    {
+        Started();
+        Glimpse.Of(shown, isInHand: true);
+    }
 
     protected override void Created()
     {
