@@ -40,8 +40,16 @@ internal static class DataReplies
         data.Now("badOpenedBox", RefuseBox);
         data.Now("successfullyCancelledSubscription", EndSubscription);
         data.Now("updateSubscriptions", TakeSubscriptions);
-        data.Now("successfullyGetPackages", TakeMail);
-        data.Now("looksSlotWasSaved", KeepLook);
+        data.Now("successfullyGetPackages", static message =>
+        {
+            Rewards.Take(message);
+            State["mailbox"] = Json.Object();
+        });
+        data.Now("looksSlotWasSaved", static _ =>
+        {
+            QuestEvents.Report("newClothesSlotAction");
+            Notices.Show("looksSlotWasSaved");
+        });
         data.Now("successfullyCompletedJob", EndShift);
         data.Now("successfullySelectProfession", ChooseProfession);
         data.Now("successfullyUppedSkill", RaiseSkill);
@@ -100,18 +108,6 @@ internal static class DataReplies
         {
             Notices.Show("onSubscriptionCancel");
         }
-    }
-
-    private static void TakeMail(Json message)
-    {
-        Rewards.Take(message);
-        State["mailbox"] = Json.Object();
-    }
-
-    private static void KeepLook(Json message)
-    {
-        QuestEvents.Report("newClothesSlotAction");
-        Notices.Show("looksSlotWasSaved");
     }
 
     private static void EndShift(Json message)

@@ -51,33 +51,17 @@ internal static class Places
         if (Main.instance.loadSceneRoutine is { IsRunning: true })
         {
             GoHome();
-            return;
         }
-
-        isReturning = true;
-        Request? back = Whereabouts.Type switch
+        else if (Whereabouts.Type is "location" or "room")
         {
-            "location" => GoToLocation(Whereabouts.Name, Whereabouts.ID),
-            "room" => GoToRoom(Whereabouts.ID),
-            _ => null,
-        };
-        back?.Else(static _ => GoHome());
+            isReturning = true;
+            GoTo(Whereabouts.Type, Whereabouts.Name, Whereabouts.ID)?.Else(static _ => GoHome());
+        }
     }
 
-    /// <summary>Goes to the last location or home; to the own home if none is known.</summary>
-    public static void GoBack()
-    {
-        string id = State.TextOf("lastLocationID");
-        Request? way = State.TextOf("lastLocationType") switch
-        {
-            "location" => GoToLocation(State.TextOf("lastLocationName"), id),
-            "room" => GoToRoom(id),
-            _ => GoToRoom(GameManager.user_id),
-        };
-
-        // The place may have gone or been locked meanwhile.
-        way?.Else(static _ => GoHome());
-    }
+    /// <summary>Goes to the last location or home; to the own home if none is known, or it has gone or was locked meanwhile.</summary>
+    public static void GoBack() =>
+        GoTo(State.TextOf("lastLocationType"), State.TextOf("lastLocationName"), State.TextOf("lastLocationID"))?.Else(static _ => GoHome());
 
     /// <summary>What the house buttons do.</summary>
     public static void AskHome() => GoToRoom(GameManager.user_id);
@@ -93,8 +77,9 @@ internal static class Places
     public static Request? GoToPublic(string place) =>
         SocketMultiplayer.Ask("connectToFreeLocation", ("location", place), ("type", "normal"));
 
-    private static Request? GoToLocation(string name, string id) =>
-        SocketMultiplayer.Ask("connectToLocation", ("locationName", name), ("locationID", id));
+    private static Request? GoTo(string type, string name, string id) => type == "location"
+        ? SocketMultiplayer.Ask("connectToLocation", ("locationName", name), ("locationID", id))
+        : GoToRoom(type == "room" ? id : GameManager.user_id);
 
     /// <summary>The place stands, and everything in it goes on. Only who else is there is new, and where the server has put the player.</summary>
     private static bool IsBack(Json message)
@@ -200,7 +185,7 @@ internal static class Places
         switch (message["locationType"].Text)
         {
             case "location":
-                GoToLocation(message["locationName"].Text, message["locationID"].Text);
+                GoTo("location", message["locationName"].Text, message["locationID"].Text);
                 break;
             case "room" when message["locationID"].Text != Whereabouts.ID:
                 GoHome();
@@ -247,13 +232,9 @@ internal static class Places
             case "EventLocation":
                 Notices.Show("Friend at eventLocation");
                 break;
-            case "location":
+            case "location" or "room":
                 Main.instance.stopAndRemoveRoutine(GameManager.user_id);
-                GoToLocation(place["locationName"].Text, place["locationID"].Text);
-                break;
-            case "room":
-                Main.instance.stopAndRemoveRoutine(GameManager.user_id);
-                GoToRoom(place["locationID"].Text);
+                GoTo(place["locationType"].Text, place.TextOf("locationName"), place["locationID"].Text);
                 break;
         }
     }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -45,7 +43,15 @@ internal static class Renewed
 
             SocketMultiplayer.SendHere("updatePlayerLook", ("look", State.TextOf("look")));
         },
-        ["effects"] = static _ => ShowEffect(),
+        ["effects"] = static _ =>
+        {
+            Json effects = State["effects"];
+            Player? avatar = People.Avatar(GameManager.user_id);
+            avatar?.deleteEffect();
+            avatar?.applyEffect(GameManager.instance.getActualEffect(effects), GameManager.instance.getActualEffectTime(effects));
+            GUIManager.instance?.DeleteEffects();
+            GUIManager.instance?.ShowEffects();
+        },
         ["interiorUnity"] = static before =>
         {
             if (Owned.Rooms.Count != before.Count)
@@ -155,42 +161,12 @@ internal static class Renewed
         }
     }
 
-    private static void ShowEffect()
-    {
-        Json effects = PlayerState.Section("effects");
-        string effect = GameManager.instance.getActualEffect(effects);
-        if (People.Avatar(GameManager.user_id) is { } avatar && avatar.effect != effect)
-        {
-            avatar.deleteEffect();
-            avatar.applyEffect(effect, GameManager.instance.getActualEffectTime(effects));
-        }
-
-        GUIManager.instance?.DeleteEffects();
-        GUIManager.instance?.ShowEffects();
-    }
-
     /// <summary>However it is written: numbers come as texts, too.</summary>
-    private static string Facts(Json? value)
+    private static string Facts(Json? value) => value switch
     {
-        var facts = new StringBuilder();
-        Tell(value);
-        return facts.ToString();
-
-        void Tell(Json? part)
-        {
-            facts.Append('{');
-            foreach (string name in (part?.Names ?? []).Order(StringComparer.Ordinal))
-            {
-                facts.Append(name);
-                Tell(part![name]);
-            }
-
-            foreach (Json element in part is { IsArray: true } ? part : [])
-            {
-                Tell(element);
-            }
-
-            facts.Append(part is null or { IsNull: true } or { IsObject: true } or { IsArray: true } ? "" : part.Text).Append('}');
-        }
-    }
+        { IsObject: true } => $"{{{string.Concat(value.Names.Order(StringComparer.Ordinal).Select(name => name + Facts(value[name])))}}}",
+        { IsArray: true } => $"{{{string.Concat(value.Select(Facts))}}}",
+        null or { IsNull: true } => "{}",
+        _ => $"{{{value.Text}}}",
+    };
 }
