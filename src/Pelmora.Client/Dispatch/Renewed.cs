@@ -27,7 +27,11 @@ internal static class Renewed
             SocketMultiplayer.SendHere("updateVIP");
         },
         ["active_simple_sub_time"] = static _ =>
-            GUIManager.instance?.Countdowns.SetSubscription(State.LongOf("active_simple_sub_time")),
+        {
+            GUIManager.instance?.Countdowns.SetSubscription(State.LongOf("active_simple_sub_time"));
+            SocketMultiplayer.SendHere("updateSubscriptionsSimple",
+                ("active_simple_sub_name", Subscription.BoughtName), ("active_simple_sub_time", State.LongOf("active_simple_sub_time")));
+        },
         ["nickname"] = static _ => SocketMultiplayer.SendHere("updatePlayerNickname", ("nickname", Me.Nickname)),
         ["gender"] = static _ =>
         {
@@ -69,6 +73,10 @@ internal static class Renewed
             foreach (PetRecord pet in Pets.Own.Where(pet => Facts(before.Find(pet.Index)) != Facts(State.Find("pets", pet.Index))))
             {
                 LocationDataManager.instance?.deletePet(pet.IsoID);
+                if (!before.Has(pet.Index))
+                {
+                    SocketMultiplayer.SendHere("addBuyedPetInRoom", ("petIndex", pet.Index));
+                }
             }
 
             People.Repopulate();

@@ -13,6 +13,8 @@ public sealed class RenewedTests : WindowTest
     [InlineData("""{"nickname":"Zoe"}""", "updatePlayerNickname")]
     [InlineData("""{"gender":"GenM","look":"{\"Top\":[\"GenM_Top1\",\"0\"]}"}""", "updateGender updatePlayerLook")]
     [InlineData("""{"vip":99}""", "updateVIP")]
+    [InlineData("""{"active_simple_sub":"1","active_simple_sub_time":99}""", "updateSubscriptionsSimple")]
+    [InlineData("""{"pets":{"0":{"nickname":"Rex"}}}""", "addBuyedPetInRoom")]
     [InlineData("""{"experience":"7"}""", "")]
     public void Others_are_told_what_they_can_see_of_it_and_only_once(string news, string told)
     {
@@ -45,6 +47,21 @@ public sealed class RenewedTests : WindowTest
         Assert.Equal([told], News());
 
         static IEnumerable<string> News() => Texts(Find("notificationsArea").Parent!).Where(text => text.Length > 2);
+    }
+
+    /// <summary>Such as what was in a box that had just been opened.</summary>
+    [Theory]
+    [InlineData("""{"buyedClothesUnity":{"Hat":{"GenF_Hat3":{"quantity":1,"index":1}}}}""", "GenF_Hat3")]
+    [InlineData("""{"thingsInventoryUnity":{"C_Nails":{"quantity":2,"index":1}}}""", "C_Nails")]
+    public void What_the_player_has_got_is_shown_like_a_prize(string news, string prize)
+    {
+        State["look"] = "{}";
+        (State["buyedClothesUnity"], State["thingsInventoryUnity"]) = (Json.Object(), Json.Object());
+        Renew(news);
+        Assert.Equal(prize, Assert.Single(Opened<OpenedBox>()!.rewards).TextOf("Name"));
+        Opened<OpenedBox>()!.close();
+        Renew(news);
+        Assert.Null(Opened<OpenedBox>());
     }
 
     private void Renew(string news)
