@@ -20,25 +20,29 @@ public sealed class EveningTests
     /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>
     private static readonly string[] deeds =
     [
-        "A shop Furniture/Sofa/Sofa3", "B shop Furniture/Sofa/Sofa3", "A shop Clothes addit={'Belt':['GenM_GenF_Belt301','0']}",
+        "A shop Furniture/Sofa/Sofa3", "B shop Furniture/Sofa/Sofa3", "B go Home; wait 1; A cover Floor Floor2; A press YellowButtonTwo.png",
+        "B go Home; wait 1; A cover Wall Wall2; A press YellowButtonTwo.png", "A shop Clothes addit={'Belt':['GenM_GenF_Belt301','0']}",
         "A shop VIP//item1", "A shop GoldCoins//item1", "A shop Potions//C_Increase", "A shop Box//1", "A shop Rods//Rod1",
         "A shop Baits//Bait1 addit={'count':3}", "A shop PetAccessories//3", "A shop Pet//1", "A shop NewAnimation//reading",
         "A shop LooksSlot", "A shop Nickname//Wren", "A shop Gender", "A shop Rooms",
         "A shop PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}",
-        "A send openBox boxName=BoxSummer", "B send openBox boxName=BoxHome",
-        "A parcel B petFood1 2; B send getPackages", "B parcel A C_Glue 3; A send getPackages",
+        "A open Inventory; A press BoxSummer; A press Open", "B open Inventory; B press BoxHome; B press Open",
+        "A send playToyMachine mode=G index=0", "A open Quests; A press main0; A press CompleteQuest",
+        "A parcel B petFood1 2; B open Mailbox; B press getPackagesButton", "B parcel A C_Glue 3; A open Mailbox; A press getPackagesButton",
         "B send requestCons userID=ANN consumableName=C_Nails; A send giveCons userID=BOB consumableName=C_Nails",
         "A unfriend B; A choose B addFriend; B say-yes", "B unfriend A; B choose A addFriend; A say-yes",
         "A choose B engagement; B say-yes; A choose B wedding; B say-yes", "B choose A engagement; A say-yes",
         "A send divorce", "B send divorce", "A choose B visitCard; A press Like.png", "B choose A visitCard; B press Like.png",
-        "A wear Hat GenF_Hat3", "A wear Top GenF_Top2", "A pet A 0 cleaning", "A pet A 0 vet", "A pet A 0 sit",
-        "A take-along 0 y", "A take-along 0 n", "A send selectProfession profession=cook; A send tryUpSkill skillName=cookery",
+        "A open ClothesInventory; A press previewMasked_GenF_Top2; A press Save", "A wear Hat GenF_Hat3", "A wear Top GenF_Top2",
+        "A pet A 0 cleaning", "A pet A 0 vet", "A pet A 0 sit", "A take-along 0 y", "A take-along 0 n",
+        "A send selectProfession profession=cook; A send tryUpSkill skillName=cookery",
+        "A send selectProfession profession=cook; A go CookJob; wait 5; A serve all; A press take",
         "A send createCraft profession=cook index=0", "A send tryCatchFishing rod=Rod1 bait=Bait1 status=catched",
         "B send tryCatchFishing rod=Rod1 bait=Bait1 status=catched", "A open CalendarEntries; A press putStamp",
         "A send useIt thingName=C_Increase; A send deleteEffect effectName=C_Increase", "B send useIt thingName=C_Increase",
         "A send saveStatus status=away", "A send exchangeAvailableValute thingsForExchange={'Fish1':2}",
         "A choose B exchange; B say-yes; A put C_Nails; B put C_Glue; A press checkOneSender; B press checkOneSender; wait 3.5",
-        "A open FindTwoGame; A press yellowBtn0", "A send trackQuestEvent event=hugAction",
+        "A choose B gameMatchThree; B say-yes; wait 5", "A open FindTwoGame; A press yellowBtn0", "A go Park", "B go Park; B go Home",
         "B click 40 40", "B click 30 50", "A click 45 60", "wait 1", "wait 3",
     ];
 
@@ -81,7 +85,8 @@ public sealed class EveningTests
     /// <summary>What an evening was like, and the differences with which it ended; nothing if there are none.</summary>
     private static string[] Play(TwoSeats seats, int seed)
     {
-        string[] acts = Environment.GetEnvironmentVariable("EVENING_ACTS")?.Split("; ") ?? [.. Evening(new Random(seed))];
+        string? given = Environment.GetEnvironmentVariable("EVENING_ACTS");
+        string[] acts = given?.Split("; ") ?? [.. Evening(new Random(seed))];
         string[] found;
         try
         {
@@ -93,15 +98,14 @@ public sealed class EveningTests
         }
 
         string[] diary = seats.Diary();
-        if (found.Length > 0)
+        if (found.Length > 0 || given is not null)
         {
             string file = Path.Combine(Game.Pictures, "evenings", $"{seed}.txt");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllLines(file, diary);
-            found = [$"Evening {seed}: {string.Join("; ", acts)}", .. found.Select(static line => "    " + line)];
         }
 
-        return found;
+        return found.Length == 0 ? [] : [$"Evening {seed}: {string.Join("; ", acts)}", .. found.Select(static line => "    " + line)];
     }
 
     private static IEnumerable<string> Evening(Random dice)

@@ -54,6 +54,9 @@ public sealed unsafe class Texture
 
     public bool IsAlive { get; private set; } = true;
 
+    /// <summary>A game that nobody sees unpacks no pictures: most of its time would go there.</summary>
+    internal static bool OnlyMeasures { get; set; }
+
     /// <summary>Plain colours are drawn with it.</summary>
     internal static Texture White { get; private set; } = Solid(Color.White);
 
@@ -120,6 +123,11 @@ public sealed unsafe class Texture
             if (info.Width is > 0 and <= LargestSide && info.Height is > 0 and <= LargestSide && CanHold(file, info.Width * info.Height))
             {
                 var texture = new Texture(info.Width, info.Height);
+                if (OnlyMeasures)
+                {
+                    return texture;
+                }
+
                 if (codec.GetPixels(info, (nint)texture.pixels) == SKCodecResult.Success)
                 {
                     texture.FindSolid();

@@ -25,7 +25,10 @@ internal static partial class Seat
             case ["leave"]:
                 World.Reset();
                 GameManager.initializationData = new Json();
+                DoOnMainThread.ExecuteOnMainThread.Clear();
                 break;
+            case ["is-free"]:
+                return Game.IsAt<PlaceScene>() && ActionsManager.instance is not null && People.Avatar(Own) is not null ? "yes" : "";
             case ["diary"]:
                 string lines = string.Join('\n', diary);
                 diary.Clear();
@@ -66,8 +69,14 @@ internal static partial class Seat
                 }
 
                 break;
+            case ["cover", var kind, var name]:
+                return Cover(kind, name) ? "done" : "";
             case ["put", var thing]:
-                GameManager.instance.windowsGUI.Get<Exchange>()?.clickThingForSend(thing);
+                if (World.Find("checkOneSender") is not null)
+                {
+                    GameManager.instance.windowsGUI.Get<Exchange>()!.clickThingForSend(thing);
+                }
+
                 break;
             case ["parcel", var receiver, var gift, var count]:
                 Parcel.Send(new Json { { gift, Number(count) } }, receiver);
@@ -93,6 +102,30 @@ internal static partial class Seat
 
     private static Json JsonIn(string order) => Json.Parse(order[order.IndexOf('{', StringComparison.Ordinal)..]);
 
+    /// <summary>Takes a wallpaper or floor in the hand, and once it is there, asks for the money for a stretch of it.</summary>
+    private static bool Cover(string kind, string name)
+    {
+        if (RoomManager.instance is not { } home)
+        {
+            return true;
+        }
+
+        if (home.Carried is CoveringBrush { IsReady: true } brush)
+        {
+            GridPoint corner = new(HomeGrid.FirstX, HomeGrid.FirstY);
+            return CoveringOrder.Ask(home, brush.Laid, new Stretch(kind, name, 1, corner, corner));
+        }
+
+        if (!home.inEditor)
+        {
+            CloseWindows();
+            home.setEditMode(true);
+            home.StartRoutine(kind == "Wall" ? home.addPlacedWallObject(name, kind) : home.addPlacedFloorObject(name, kind));
+        }
+
+        return false;
+    }
+
     /// <summary>Answers what the shown box asks, or taps its news away. A box doesn't listen in its first moment.</summary>
     /// <returns>True once it has taken a yes.</returns>
     private static bool SayYes()
@@ -103,13 +136,24 @@ internal static partial class Seat
         return yes is not null && !box.Exists();
     }
 
-    /// <summary>Presses whatever the game offers to somebody who has lost it.</summary>
+    /// <summary>Presses whatever the game offers to somebody who has lost it. During a game or a shift it offers nothing yet.</summary>
     private static void TakeWayBack()
     {
+        if (JobManager.instance is not null)
+        {
+            Places.GoHome();
+            return;
+        }
+
         SceneObject? way = World.Find("ImportantNotifications")?.Get<ErrorNotification>()?.Object
             ?? World.Find("reconnect")
             ?? (AcceptanceOfConditions.IsOpen ? World.Find("Accept") : null)
             ?? (GameManager.initializationData.Count == 0 ? World.Find("vk") : null);
+        if (way is { IsActive: false })
+        {
+            CloseWindows();
+        }
+
         way?.Tree().Select(static thing => thing.Get<Button>()).LastOrDefault(static button => button is not null)?.Click();
     }
 }

@@ -9,6 +9,8 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
     /// <summary>For so long a player looks for the button to press.</summary>
     private const double LongestLook = 6;
 
+    private const double LongestShift = 90;
+
     private const double PauseBetweenTries = 1.5;
 
     private static readonly string[] players = ["A", "B"];
@@ -81,10 +83,18 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
             case ["wait", ..]:
                 base.Do(act);
                 break;
-            case [var name, ..] when Tell(name, "where").Length == 0:
-                // Behind a loading screen nobody can do anything.
+            case [var name, "serve", _]:
+                double end = Now + LongestShift;
+                while (Tell(name, act[2..]).Length == 0 && Now < end)
+                {
+                    Pass(0.5);
+                }
+
                 break;
-            case [var name, "press" or "say-yes", ..]:
+            case [var name, ..] when Tell(name, "is-free").Length == 0:
+                // Behind a loading screen or at work nobody can do anything else.
+                break;
+            case [var name, "press" or "say-yes" or "cover", ..]:
                 double latest = Now + LongestLook;
                 Until(() => Tell(name, act[2..]).Length > 0 || Now > latest, "");
                 break;
