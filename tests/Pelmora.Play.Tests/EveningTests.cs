@@ -36,7 +36,7 @@ public sealed class EveningTests
         "A open ClothesInventory; A press previewMasked_GenF_Top2; A press Save", "A wear Hat GenF_Hat3", "A wear Top GenF_Top2",
         "A pet A 0 cleaning", "A pet A 0 vet", "A pet A 0 sit", "A take-along 0 y", "A take-along 0 n",
         "A send selectProfession profession=cook; A send tryUpSkill skillName=cookery",
-        "A send selectProfession profession=cook; A go CookJob; wait 5; A serve all; A press take",
+        "A send selectProfession profession=cook; A go CookJob; wait 5; A serve one; A serve all; A press take",
         "A send createCraft profession=cook index=0", "A send tryCatchFishing rod=Rod1 bait=Bait1 status=catched",
         "B send tryCatchFishing rod=Rod1 bait=Bait1 status=catched", "A open CalendarEntries; A press putStamp",
         "A send useIt thingName=C_Increase; A send deleteEffect effectName=C_Increase", "B send useIt thingName=C_Increase",
@@ -130,5 +130,9 @@ public sealed class EveningTests
         ScreensTests.Provide(player);
         Belongings.Give(player, "BoxSummer", 5);
         Belongings.Give(player, "BoxHome", 5);
+
+        // They wait for what the two do.
+        Array.ForEach(["4", "11", "12", "20"], index => QuestBook.Enter(player, "main", index));
+        QuestBook.Enter(player, "additional", "17");
     }
 }

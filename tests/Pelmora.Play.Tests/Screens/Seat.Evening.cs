@@ -71,6 +71,11 @@ internal static partial class Seat
                 break;
             case ["cover", var kind, var name]:
                 return Cover(kind, name) ? "done" : "";
+            case ["tidy-up"]:
+                CloseWindows();
+                RoomManager.instance?.PutBack();
+                RoomManager.instance?.setEditMode(false);
+                break;
             case ["put", var thing]:
                 if (World.Find("checkOneSender") is not null)
                 {

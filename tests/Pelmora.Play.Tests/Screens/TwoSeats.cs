@@ -9,15 +9,25 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
     /// <summary>For so long a player looks for the button to press.</summary>
     private const double LongestLook = 6;
 
-    private const double LongestShift = 90;
+    private const double LongestShift = 200;
 
     private const double PauseBetweenTries = 1.5;
 
     private static readonly string[] players = ["A", "B"];
 
+    /// <summary>Words of the answer to a deed, and what quests call it. The game counts it when it shows what it has brought.</summary>
+    private static readonly (string Answer, string Deed)[] counted =
+    [
+        ("successfullyOpenedBox", "openBoxAction"), ("successfullyCreatedCraft", "hobbieCreateAction"),
+        ("succesfullySendedPackage", "sendGiftAction"), ("\"rod\":", "buyRodAction"), ("\"bait\":", "buyBaitAction"),
+    ];
+
+    private readonly HashSet<string> killed = [];
+
     /// <summary>Plays an evening until everything works again, and tells what game and account or the two screens disagree on then.</summary>
     public string[] Spend(Action<Account> provide, string[] acts)
     {
+        killed.Clear();
         Begin(provide);
         try
         {
@@ -31,6 +41,7 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
             }
 
             GoOn();
+            Array.ForEach(players, name => Tell(name, "tidy-up"));
             Pass(4);
             GoOn();
             foreach (string name in players.Where(name => !IsAt(name, "A")))
@@ -73,6 +84,7 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
                 Array.ForEach(players, name => Tell(name, "way both works"));
                 break;
             case [var name, "game-dies"]:
+                killed.Add(name);
                 Leave(name);
                 Pass(1);
                 SignIn(name);
@@ -147,6 +159,15 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
             "back");
     }
 
+    /// <summary>What the world has done for a player, and answered in vain: the game hasn't shown it, and it counts for no quest.</summary>
+    private string[] Uncounted(string name) => World.World.Run(() =>
+    {
+        Account account = World.World.Accounts.Find(IDs[name])!;
+        string answers = account.Own["hasCounted"]?.ToJsonString() ?? "";
+        return counted.Where(one => answers.Contains(one.Answer, StringComparison.Ordinal) && account.State["questVariables"]?[one.Deed] is null)
+            .Select(one => $"{name}'s quests lack {one.Deed}").ToArray();
+    });
+
     /// <summary>What game and account or the two screens disagree on for good.</summary>
     private string[] Differences()
     {
@@ -158,7 +179,7 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
             accounts = [.. accounts.Intersect(Compare())];
         }
 
-        return [.. screens, .. accounts];
+        return [.. screens, .. accounts, .. players.Except(killed).SelectMany(Uncounted)];
 
         string[] Compare() =>
         [
