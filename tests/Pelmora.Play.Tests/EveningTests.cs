@@ -15,7 +15,7 @@ public sealed class EveningTests
 {
     private const int Deeds = 14;
 
-    private static readonly int[] always = [2, 5, 6];
+    private static readonly int[] always = [6, 18, 26];
 
     /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>
     private static readonly string[] deeds =
@@ -79,7 +79,8 @@ public sealed class EveningTests
         }
         while (spent.Elapsed < minutes);
 
-        Console.WriteLine($"{different} of {played} evenings ended with a difference");
+        // This measures and has no verdict, and only so the result is shown however the test is run.
+        Assert.Skip($"{different} of {played} evenings ended with a difference");
     }
 
     /// <summary>What an evening was like, and the differences with which it ended; nothing if there are none.</summary>
@@ -98,14 +99,15 @@ public sealed class EveningTests
         }
 
         string[] diary = seats.Diary();
+        string[] report = [$"Evening {seed}: {string.Join("; ", acts)}", .. found.Select(static line => "    " + line)];
         if (found.Length > 0 || given is not null)
         {
             string file = Path.Combine(Game.Pictures, "evenings", $"{seed}.txt");
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllLines(file, diary);
+            File.WriteAllLines(file, [.. report, .. diary]);
         }
 
-        return found.Length == 0 ? [] : [$"Evening {seed}: {string.Join("; ", acts)}", .. found.Select(static line => "    " + line)];
+        return found.Length > 0 ? report : [];
     }
 
     private static IEnumerable<string> Evening(Random dice)
