@@ -23,7 +23,7 @@ public sealed class Skills : GameWindow
         {
             int level = Career.Skill(skill);
             int y = 418 - (64 * i);
-            Label(T(skill + "Skill"), at: (66, y - 3), size: (122, 36), letters, name: "textSkill");
+            Label(T(skill + "Skill"), at: (68, y - 3), size: (118, 36), letters with { Size = 19 }, name: "textSkill");
             Label($"{level}/{SkillTraining.TopLevel}", at: (555, y - 3), size: (104, 36), letters, name: "textCountSkill");
             for (int star = 0; star < SkillTraining.TopLevel; star++)
             {

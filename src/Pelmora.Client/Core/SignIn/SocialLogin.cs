@@ -21,7 +21,7 @@ public sealed class SocialLogin : Component
         Image panel = Object.Picture(BuiltInPictures.Get("Start", "SignInPanel.png"), (0, -160), Corner.Center);
         panel.Object.Text(
             Shared.Text("ChooseNetwork"),
-            (0, -24), (490, 40), new Lettering(22, Color.Hex(0x7A4A21)) { Fits = true }, Corner.TopCenter, "description");
+            (0, -24), (460, 40), new Lettering(22, Color.Hex(0x7A4A21)) { Fits = true }, Corner.TopCenter, "description");
         Choice(panel, "vk", "VkButton.png", "VK", -156);
         Choice(panel, "ok", "OkButton.png", "OK", 0);
         Choice(panel, "gp", "GpButton.png", "GP", 156);

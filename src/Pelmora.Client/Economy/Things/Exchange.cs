@@ -16,7 +16,7 @@ public sealed class Exchange : GameWindow
     private const double TimeoutSeconds = 5;
 
     private static readonly Lettering words = new(26) { Shadow = new Color(0, 0.1961f, 0.2925f), Fits = true };
-    private static readonly Lettering heading = words with { Color = new Color(0.0236f, 0.6803f, 1) };
+    private static readonly Lettering heading = words with { Size = 23, Color = new Color(0.0236f, 0.6803f, 1) };
 
     private readonly Bundle offer = new(mostKinds: Slots);
     private Json thingsForReceive = Json.Object();

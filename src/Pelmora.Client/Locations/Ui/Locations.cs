@@ -68,7 +68,7 @@ public sealed class Locations : GameWindow
         string title = T(place);
         card.Object.Text(
             title.Replace(' ', NoBreak), at: (83, 2), size: (128, 87),
-            caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
+            caption with { Size = title.Length > 7 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
     }
 
     protected override IEnumerator Build()
