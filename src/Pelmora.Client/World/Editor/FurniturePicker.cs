@@ -11,6 +11,11 @@ internal sealed class FurniturePicker(IsoEngine engine)
     private FurnitureButton? buttonUnderPointer;
     private float mouseOverInterval;
     private double lastTapAt = double.NegativeInfinity;
+    private (double Time, Vector2 Pointer) lastPress = (double.NegativeInfinity, default);
+
+    /// <summary>A tap now would be the second half of the double click that has taken something up.</summary>
+    public bool HasJustPressed =>
+        Frame.Time - lastPress.Time < SecondsOfDoubleClick && Vector2.Distance(lastPress.Pointer, Input.Pointer) < Input.DragDistance;
 
     /// <summary>A door goes into its wall, away from the pointer. Still it is the piece that is meant, until the pointer moves on.</summary>
     public void HasPutDown(FurnitureController? piece) => putDown = (piece, Input.Pointer);
@@ -37,7 +42,7 @@ internal sealed class FurniturePicker(IsoEngine engine)
     }
 
     /// <summary>Presses the button under the pointer, if there is one.</summary>
-    private static bool Press(bool isSecondClick)
+    private bool Press(bool isSecondClick)
     {
         foreach (Collider hit in Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer)))
         {
@@ -46,6 +51,7 @@ internal sealed class FurniturePicker(IsoEngine engine)
                 if (hit.Object.GetInParents<FurnitureMenu>() is { IsSeen: true } menu
                     && (button is not DeleteFurniture || (menu.IsAimedAt && !isSecondClick)))
                 {
+                    lastPress = (Frame.Time, Input.Pointer);
                     button.invoke();
                 }
 

@@ -214,7 +214,7 @@ public sealed partial class RoomManager
             {
                 Finish(brush.Laid, stretch);
             }
-            else if (Carried is CarriedPiece piece && piece.Step(IsTap))
+            else if (Carried is CarriedPiece piece && piece.Step(IsTap && !picker.HasJustPressed))
             {
                 placeIsoObject();
             }

@@ -353,6 +353,22 @@ public sealed class EditorTests : EditorTest
     }
 
     [Fact]
+    public void What_a_double_click_takes_up_stays_in_the_hand()
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("48_72_0")!.showFurnitureMenu(true);
+        Vector2 at = ScreenOf(World.Find("FurnitureMenu")!.Get<FurnitureMenu>()!.moveFurniture.Position.AsVector2());
+        Feed(at, false);
+        Pass(0.3);
+        Click(at);
+        Click(at);
+        Assert.NotNull(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+        Pass(0.6);
+        Click(at);
+        Assert.Null(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+    }
+
+    [Fact]
     public void The_click_that_closes_a_window_wakes_no_menu_behind_it()
     {
         Rooms.setEditMode(true);
