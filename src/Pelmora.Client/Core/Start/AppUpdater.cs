@@ -23,7 +23,7 @@ public sealed class AppUpdater : Component
     protected override void Created()
     {
         Image panel = Object.Picture(BuiltInPictures.Get("Start", "UpdatePanel.png"), (0, -194), Corner.Center);
-        description = panel.Object.Text("", (0, 40), (484, 200), new Lettering(24, Color.Hex(0x7A4A21)), Corner.Center, "description");
+        description = panel.Object.Text("", (0, 40), (460, 200), new Lettering(22, Color.Hex(0x7A4A21)), Corner.Center, "description");
         Image button = panel.Object.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, 30), Corner.BottomCenter, "updateButton");
         string caption = Shared.Text(HasPage ? "UpdateGame" : "CloseGame");
         button.Object.Text(caption, (0, 3), (190, 40), new Lettering(26, Ink.Brown), Corner.Center);
