@@ -55,7 +55,14 @@ internal static class Places
         else if (Whereabouts.Type is "location" or "room")
         {
             isReturning = true;
-            GoTo(Whereabouts.Type, Whereabouts.Name, Whereabouts.ID)?.Else(static _ => GoHome());
+            GoTo(Whereabouts.Type, Whereabouts.Name, Whereabouts.ID)?.Else(static _ =>
+            {
+                // Else the line is lost again, and the player decides when to come back.
+                if (SocketMultiplayer.instance.isConnected)
+                {
+                    GoHome();
+                }
+            });
         }
     }
 

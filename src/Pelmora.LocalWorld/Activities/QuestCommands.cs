@@ -15,7 +15,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         ["event"] = "EventQuests",
     };
 
-    [OnData("trackQuestEvent")]
+    [OnData("trackQuestEvent"), Once]
     private void Track(Player from, JsonObject message)
     {
         if (message.Whole("count", 1, 1000) is { } count)

@@ -14,7 +14,7 @@ internal static class Repetitions
     private const string Kept = "hasCounted";
 
     /// <summary>More than a player can do in the minute before a loss is noticed.</summary>
-    private const int Most = 20;
+    private const int Most = 40;
 
     /// <summary>Answers a message that has counted already. False if it comes for the first time.</summary>
     public static bool Answer(World world, Player from, bool overMultiplayer, JsonObject message)

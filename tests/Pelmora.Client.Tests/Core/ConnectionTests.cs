@@ -241,6 +241,7 @@ public sealed class ConnectionTests : GuiTest
     /// <summary>A line that hung tells late what was so before. What was asked or heard in between is newer.</summary>
     [Theory]
     [InlineData("", true)]
+    [InlineData("heard at once", true)]
     [InlineData("heard", false)]
     [InlineData("asked", false)]
     public void Where_one_line_may_tell_something_older_than_the_other_the_state_decides(string between, bool isAsked)
@@ -261,7 +262,13 @@ public sealed class ConnectionTests : GuiTest
             SocketMultiplayer.Ask("sendPackage");
         }
 
-        Pass(1);
+        Pass(2);
+        if (between == "heard at once")
+        {
+            Multiplayer.Heard("{}");
+            Pass(0.1);
+        }
+
         Multiplayer.Heard(Things);
         Pass(1);
         Assert.Equal(isAsked, wires[0].Sent.Contains("init"));

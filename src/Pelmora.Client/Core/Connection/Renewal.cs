@@ -12,9 +12,6 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>A server that keeps silent for so long won't tell the state.</summary>
     private const double LongestAnswer = 10;
 
-    /// <summary>After a line has hung, its messages pile up and are heard one by one, for no longer than so many seconds.</summary>
-    private const double LongestPile = 1;
-
     private static readonly string[] things = ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\""];
 
     /// <summary>Which line told of the player's things last.</summary>
@@ -49,7 +46,7 @@ internal sealed class Renewal : LastingComponent<Renewal>
         if (Array.Exists(things, name => text.Contains(name, StringComparison.Ordinal))
             && !text.Contains("\"initialization\"", StringComparison.Ordinal))
         {
-            if (told.Line is not null && told.Line != line && told.At >= since - LongestPile)
+            if (told.Line is not null && told.Line != line && told.At >= since)
             {
                 Begin();
             }

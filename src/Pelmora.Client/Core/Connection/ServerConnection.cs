@@ -7,6 +7,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Seconds between two attempts to reconnect while the closed game waits for them.</summary>
     private const double LastPause = 0.5;
 
+    /// <summary>What has piled up on a line that hung is heard one by one, with shorter pauses than so many seconds.</summary>
+    private const double ShortestSilence = 1;
+
     private const int LongestLine = 600;
 
     /// <summary>In letters. The server reads nothing longer before it knows who speaks.</summary>
@@ -19,6 +22,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private double nextTry;
     private double heardAt;
+
+    /// <summary>When the line was heard before its last silence. What comes after that may have been written at any time since.</summary>
+    private double silentSince;
     private double lostAt = double.NegativeInfinity;
 
     private WebSocket? w;
@@ -57,7 +63,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     protected string Url { get; private set; } = "";
 
     /// <summary>It is open, or an attempt to open it is under way.</summary>
-    protected bool IsBusy => pump is { IsRunning: true };
+    internal bool IsBusy => pump is { IsRunning: true };
 
     protected bool IsOpen => isConnected && w is { IsOpen: true };
 
@@ -244,8 +250,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>A message has come.</summary>
     internal virtual void Heard(string text)
     {
-        double since = Math.Max(heardAt, Settle(text));
+        silentSince = Frame.Time - heardAt >= ShortestSilence ? heardAt : silentSince;
         heardAt = Frame.Time;
+        double since = Math.Max(silentSince, Settle(text));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);

@@ -23,7 +23,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         once: """
             get_signature getTime getPlayingUsers init updateBalance
             getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
-            trackQuestEvent decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed
+            decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed trackQuestEvent=successfullySetQuestVariables
             getQuest=successfullyGetQuest trainingPet=successfullyTrainedPet tryUpSkill=successfullyUppedSkill
             tryProfessionPromotion=promoteProfession/cantPromoteProfession playFindTwo=updateBalance
             """,

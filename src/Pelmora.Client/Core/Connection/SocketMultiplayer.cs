@@ -77,10 +77,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         Request request = base.Deliver(msg, isAsked);
         if (isJourney && msg.TextOf("room", msg.TextOf("locationID")) != Whereabouts.ID)
         {
-            request.Else(refusal =>
+            request.Else(_ =>
             {
                 // Where the player still stands, the others don't see them yet.
-                if (isLost && refusal is not null)
+                if (isLost && IsBusy)
                 {
                     Places.Return();
                 }
