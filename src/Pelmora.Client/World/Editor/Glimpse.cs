@@ -8,6 +8,9 @@ internal sealed class Glimpse : Drawable
 {
     private const float Strength = 0.6f;
 
+    /// <summary>On this, red is red: a blue sofa would only look dark.</summary>
+    private static readonly ColorShift pale = ColorShift.Neutral with { Saturation = 0, Brightness = 0.25f };
+
     private SpriteRenderer picture = null!;
 
     public override (Vector2 From, Vector2 To) LocalBounds => picture.LocalBounds;
@@ -30,7 +33,8 @@ internal sealed class Glimpse : Drawable
     {
         if (picture is { Enabled: true, Sprite: { } sprite })
         {
-            painter.Sprite(sprite, Matrix3x2.Identity, picture.Color.WithAlpha(Strength * picture.Color.A), picture.Shift);
+            ColorShift shift = picture.Color == PlacingRules.Refused ? pale : picture.Shift;
+            painter.Sprite(sprite, Matrix3x2.Identity, picture.Color.WithAlpha(Strength * picture.Color.A), shift);
         }
     }
 
