@@ -213,7 +213,7 @@ internal abstract class Seats : IDisposable
         game.GetType(typeof(Seat).FullName!)!.GetMethod(name)!.CreateDelegate<T>();
 
     /// <summary>The world's clock goes with the frames of the games, which ask for its time.</summary>
-    private LocalWorldSettings Set(LocalWorldSettings settings) => settings with { ContentFolder = Game.Drawn, Time = clock };
+    protected virtual LocalWorldSettings Set(LocalWorldSettings settings) => settings with { ContentFolder = Game.Drawn, Time = clock };
 
     /// <summary>A frame of every game. While any of them loads, or may be about to hear something, the clocks of all wait for it.</summary>
     private void Turn()

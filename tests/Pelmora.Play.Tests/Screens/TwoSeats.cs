@@ -15,6 +15,9 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
 
     private static readonly string[] players = ["A", "B"];
 
+    /// <summary>At Easter things are swapped, too.</summary>
+    private static readonly DateTimeOffset easter = new(2023, 4, 7, 9, 0, 0, TimeSpan.Zero);
+
     /// <summary>Words of the answer to a deed, and what quests call it. The game counts it when it shows what it has brought.</summary>
     private static readonly (string Answer, string Deed)[] counted =
     [
@@ -69,6 +72,8 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
            select Named($"{moment} {name} {line[moment.Length..]}"),
     ];
 
+    protected override LocalWorldSettings Set(LocalWorldSettings settings) => base.Set(settings) with { Date = easter };
+
     protected override void Do(string act)
     {
         switch (act.Split(' '))
@@ -95,6 +100,9 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
             case ["wait", ..]:
                 base.Do(act);
                 break;
+            case [var name, ..] when Tell(name, "where").Length == 0:
+                // Behind a loading screen nobody can do anything.
+                break;
             case [var name, "serve", _]:
                 double end = Now + LongestShift;
                 while (Tell(name, act[2..]).Length == 0 && Now < end)
@@ -103,12 +111,12 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
                 }
 
                 break;
-            case [var name, ..] when Tell(name, "is-free").Length == 0:
-                // Behind a loading screen or at work nobody can do anything else.
-                break;
             case [var name, "press" or "say-yes" or "cover", ..]:
                 double latest = Now + LongestLook;
                 Until(() => Tell(name, act[2..]).Length > 0 || Now > latest, "");
+                break;
+            case [var name, ..] when Tell(name, "is-free").Length == 0:
+                // At work nobody can do anything else.
                 break;
             case [var name, "shop", .. var purchase]:
                 Tell(name, $"shop {Message(name, ["buy", .. purchase])}");
