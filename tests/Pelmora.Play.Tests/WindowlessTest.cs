@@ -76,6 +76,7 @@ public abstract class WindowlessTest : IAsyncDisposable
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
+        DoOnMainThread.ExecuteOnMainThread.Clear();
     }
 
     private protected async Task StartWorld(Func<LocalWorldSettings, LocalWorldSettings>? change = null)

@@ -97,9 +97,10 @@ internal static class Walks
         var goal = new GridPoint(path[path.Count - 1][0].Int, path[path.Count - 1][1].Int);
         PetPlaces.Note(petID, goal, message.Find("orientation"));
         if (GameManager.instance.isoEngine?.getIsoParameters(petID) is { } pet && !Tweens.IsRunning(petID)
-            && goal == new GridPoint(pet.isoPointX, pet.isoPointY))
+            && (path.Count == 1 || goal == new GridPoint(pet.isoPointX, pet.isoPointY)))
         {
-            // It is there already, and may be busy with something.
+            // That is no walk: it is there already on its owner's screen, and may be busy with something.
+            GameManager.instance.isoEngine.setPositionPoint(petID, goal.X, goal.Y, 0);
             ActionsManager.instance?.FaceAsTold(petID);
         }
         else
