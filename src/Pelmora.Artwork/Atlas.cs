@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork;
 
 /// <summary>A packed texture as PNG data, and the list of the sprites on it.</summary>

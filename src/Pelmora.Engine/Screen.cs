@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>The drawing area in real pixels; the one place that knows how window, drawing and pointer sizes belong together.</summary>

@@ -1,5 +1,4 @@
 using Pelmora.Artwork.Kit;
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Goods;

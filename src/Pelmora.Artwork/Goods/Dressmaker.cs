@@ -1,7 +1,6 @@
 using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.People.Clothes;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Goods;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.Interface;
 
 /// <summary>A finished sprite; the pivot counts in fractions of the picture, null for its lower left corner.</summary>

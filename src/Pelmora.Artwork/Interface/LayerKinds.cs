@@ -1,7 +1,6 @@
 using Pelmora.Artwork.Interface.Festive;
 using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Interface;

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Interface;

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using SkiaSharp;
 using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Kit;

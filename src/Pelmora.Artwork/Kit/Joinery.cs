@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.Kit;
 
 /// <summary>What windows are built of: framed panels, title plates, push buttons, sunken fields, at any size.</summary>

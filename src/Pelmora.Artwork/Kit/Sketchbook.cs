@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static System.FormattableString;
 using static Pelmora.Artwork.Kit.Embedded;
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Xml.Linq;
-using SkiaSharp;
 using Svg.Skia;
 
 namespace Pelmora.Artwork.Kit;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.Painting;
 
 /// <summary>A canvas with the few strokes that all pictures of the home are made of.</summary>

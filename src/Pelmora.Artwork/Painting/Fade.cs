@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.Painting;
 
 /// <summary>A colour that changes along a line or from a middle outwards. Stops: place 0 to 1, colour, opacity.</summary>

@@ -1,6 +1,5 @@
 using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.Rooms;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Painting;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People;
 
 /// <summary>Smooth lines through points: what a pencil would do between them.</summary>

@@ -1,7 +1,6 @@
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Pets;
 using Pelmora.Artwork.People.Things;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.People;
 

@@ -1,6 +1,5 @@
 using System.Xml.Linq;
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.People;
 

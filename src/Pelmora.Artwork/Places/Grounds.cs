@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places;
 
 /// <summary>What one walks on, and what lies beside it: slabs, boards, tiles, water, beds of flowers.</summary>

@@ -1,6 +1,3 @@
-using Pelmora.Artwork.Painting;
-using SkiaSharp;
-
 namespace Pelmora.Artwork.Places;
 
 /// <summary>A picture that hangs in front of the people of a place. It is painted where it belongs in the panorama.</summary>

@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using Pelmora.Artwork.Painting;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Places;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;

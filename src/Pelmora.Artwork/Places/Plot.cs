@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places;
 
 /// <summary>A piece of ground made of rectangles and other outlines that may overlap, in cells.</summary>

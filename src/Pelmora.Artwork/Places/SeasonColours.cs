@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places;
 
 /// <summary>The colours of meadows, leaves and flowers at a time of the year.</summary>

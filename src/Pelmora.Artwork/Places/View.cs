@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places;
 
 /// <summary>What the camera can see of a place, in pixels from the back corner of its grid.</summary>

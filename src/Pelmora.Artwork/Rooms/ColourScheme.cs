@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>A main colour, two accents and the wood that goes with them.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>One way to build a piece of furniture: what it is called, its measures in cells and pixels, and who draws it.</summary>

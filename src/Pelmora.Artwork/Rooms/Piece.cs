@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>What a drawing needs to know of the piece at hand: measures, colours, choices, and which picture is wanted.</summary>

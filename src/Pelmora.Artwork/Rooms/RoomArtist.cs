@@ -1,7 +1,5 @@
 using System.Globalization;
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms.Furniture;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Rooms;
 

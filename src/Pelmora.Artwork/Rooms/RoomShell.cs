@@ -1,4 +1,3 @@
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Rooms.Furniture;

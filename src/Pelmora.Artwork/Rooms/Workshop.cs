@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pelmora.Artwork.Goods;
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places;
 using Pelmora.Artwork.Rooms.Furniture;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A rectangle of whole pixels, counted from the lower left; right and top lie just outside.</summary>

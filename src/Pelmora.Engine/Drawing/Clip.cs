@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A picture whose shape cuts off what is drawn: from screen pixels to its own square from (0, 0) to (1, 1).</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>Draws the interface layers in the order of their hierarchies, cut by their masks.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>What drawables draw with. Everything lands in one batch where it can.</summary>

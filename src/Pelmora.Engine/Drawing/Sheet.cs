@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A picture of the window's size that is kept from frame to frame, of which only the changed parts are drawn again.</summary>

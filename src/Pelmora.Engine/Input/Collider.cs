@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A shape that world taps can hit. It follows its object, mirrored and scaled with it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>The pointer as the game sees it: one touch that stands still until the mouse has really moved.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>Any shape; what lies within two outlines at once is a hole.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A drawn interface element. It fills its rectangle and, unless told otherwise, takes taps there, also when invisible.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>Finds interface elements by their place on the screen, turned, mirrored, scaled and masked as they are drawn.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A vertical scroll bar: value 1 is the top, 0 the bottom. The handle's length is the seen part of the whole.</summary>

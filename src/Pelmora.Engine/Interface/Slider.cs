@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A value between two ends, set by pressing and dragging along its rectangle.</summary>

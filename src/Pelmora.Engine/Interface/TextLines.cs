@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>Counts and cuts out the lines of a laid-out text.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>The place of an object: position, turn and scale in its parent's space, y up. Scales may be negative and 0.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A letter's picture and the place of its lower left corner, counted in pixels from the text's upper left corner, y up.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A text in the world. A line is as high as character size times font size / 10 units.</summary>

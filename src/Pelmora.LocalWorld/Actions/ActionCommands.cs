@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>What people do: with furniture, with each other, with pets, and by themselves.</summary>

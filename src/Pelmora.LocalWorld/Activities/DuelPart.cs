@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>A board or a move that one side of a duel hands to the other: whole numbers under known names, and nothing else.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Games that are paid for and bring a prize: pairs of cards, and the toy machines.</summary>

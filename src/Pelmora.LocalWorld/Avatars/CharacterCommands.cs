@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>The making of a character, and its emotes.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>The pages of a player's action menu. One shows seven icons; all but the last need one of them to lead on.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>One of somebody's pets. It is a part of their account, so it isn't kept for a later command.</summary>

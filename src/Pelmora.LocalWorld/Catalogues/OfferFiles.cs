@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld.Catalogues;
 
 /// <summary>Which things of the shops are on sale or new.</summary>

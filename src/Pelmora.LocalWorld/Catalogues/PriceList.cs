@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.LocalWorld.Catalogues;

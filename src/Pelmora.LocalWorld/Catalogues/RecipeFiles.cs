@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People;
 

@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json.Nodes;
 using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>The rules of the game that every client is told: quests, dialogs, levels, professions, prices that aren't in a shop.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>What a shop asks for a piece of clothing or furniture, or for a costume.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Prizes: each is given and described as the window shows it that opens for it.</summary>

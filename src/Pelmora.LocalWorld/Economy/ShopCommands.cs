@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>What the shops ask for besides a purchase: stock, balance, the end of a subscription, and gifts of the networks.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>What two people in one place say to trade things; see <see cref="Trades"/>.</summary>

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Pelmora.Artwork.People;
 
 namespace Pelmora.LocalWorld;

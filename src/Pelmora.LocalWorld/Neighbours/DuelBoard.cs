@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Cell = (int Col, int Row);
 
 namespace Pelmora.LocalWorld;

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>A neighbour's side of a match-three duel. The challenger makes the board, and tells the world when the game is over.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>What a neighbour does about handshakes, hugs and snowballs.</summary>

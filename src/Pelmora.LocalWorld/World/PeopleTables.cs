@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Describes the people in a place to somebody: one table for each thing that can be seen of them, keyed by player.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Rearranging a home and walking from room to room.</summary>

@@ -1,6 +1,5 @@
 using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Festive;
 

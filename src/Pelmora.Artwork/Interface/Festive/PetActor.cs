@@ -1,6 +1,5 @@
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Pets;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Festive;
 

@@ -1,6 +1,5 @@
 using Pelmora.Artwork.Interface.Festive;
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 using static System.FormattableString;
 
 namespace Pelmora.Artwork.Interface.Pictures;

@@ -1,8 +1,6 @@
 using Pelmora.Artwork.Interface.Festive;
 using Pelmora.Artwork.Kit;
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 

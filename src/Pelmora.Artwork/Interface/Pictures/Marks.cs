@@ -1,5 +1,4 @@
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 

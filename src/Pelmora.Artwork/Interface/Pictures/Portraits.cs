@@ -1,6 +1,5 @@
 using Pelmora.Artwork.Interface.Festive;
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 

@@ -1,11 +1,9 @@
 using Pelmora.Artwork.Kit;
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places;
 using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 

@@ -1,5 +1,4 @@
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 using static System.FormattableString;
 
 namespace Pelmora.Artwork.Interface.Pictures;

@@ -1,6 +1,5 @@
 using System.Text;
 using Pelmora.Artwork.Kit;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Light and small things that float round somebody. What is behind the figure and what is before it are drawn apart.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Round pictures of light that lie on the ground under somebody and turn slowly.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>What people carry about for pleasure, in the near hand that hangs down.</summary>

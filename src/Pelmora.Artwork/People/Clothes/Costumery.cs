@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>For those who dress up: more ears and tails, neckwear, masks and horns.</summary>

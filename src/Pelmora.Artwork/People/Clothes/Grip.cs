@@ -1,5 +1,4 @@
 using Pelmora.Artwork.People.Moves;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Clothes;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>

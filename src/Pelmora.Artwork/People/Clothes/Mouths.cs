@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Mouths, and the beards that belong to them. They keep their own colours.</summary>

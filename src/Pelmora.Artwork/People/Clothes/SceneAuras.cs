@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Auras that are a little scene of their own: weather over the head, a meadow round the feet.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>The bodies. Everybody wears the same plain under-suit, which keeps its colours whatever the skin.</summary>

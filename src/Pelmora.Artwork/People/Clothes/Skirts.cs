@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Cuts a skirt off its waist, so that the game can let it follow the knees.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Sleeves of any length, from a cap over the shoulder to the wrist.</summary>

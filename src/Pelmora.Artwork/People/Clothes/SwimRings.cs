@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Rings to swim in: the far half lies behind the body, the near one before it, and some have a head.</summary>

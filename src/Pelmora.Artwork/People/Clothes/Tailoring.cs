@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Pelmora.Artwork.People.Clothes.Ensembles;
 
 namespace Pelmora.Artwork.People.Clothes;

@@ -1,5 +1,4 @@
 using Pelmora.Artwork.People.Clothes;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Pets;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Things;
 
 /// <summary>A bucking bull under its rider. It hangs on the rider's torso, so both rock together.</summary>

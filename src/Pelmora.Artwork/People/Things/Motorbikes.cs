@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Pelmora.Artwork.People.Things;
 
 /// <summary>The bikes that somebody leans on. They stand behind the figure, engines running.</summary>

@@ -1,6 +1,5 @@
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Moves;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Things;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Xml.Linq;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Things;
 

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Holidays;
 
 /// <summary>A leaning house of beams and plaster under a sagging roof. Its gable, with the door, looks to the lower right.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Holidays;
 
 /// <summary>What any holiday is dressed with: bunting, presents, bows, a bench in its colours.</summary>

@@ -1,4 +1,3 @@
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
 
 namespace Pelmora.Artwork.Places.Holidays;

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Holidays;
 
 /// <summary>Painted eggs of any size, and the tulips and rabbits that go with them.</summary>

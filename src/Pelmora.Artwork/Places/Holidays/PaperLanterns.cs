@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Holidays;
 
 /// <summary>Lanterns of paper, on strings and on the water. They keep their colours at any hour.</summary>

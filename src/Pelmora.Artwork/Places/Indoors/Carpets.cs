@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>Woven rugs with fringes. They are drawn level with the floor, in pixels around their middle.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>What hangs on walls. Sizes are in pixels; what a frame holds is painted in plain pixels around its middle.</summary>

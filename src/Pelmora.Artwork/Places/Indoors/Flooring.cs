@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>Floors that carry a room where nothing may stand: parquet, painted tiles, rugs, daylight.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>A room seen from above its two open sides: the far walls stand along X0 and Y0.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>Instruments at the size of those who play them, drawn upright on the spot of their foot.</summary>

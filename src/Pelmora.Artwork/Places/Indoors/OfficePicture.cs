@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>An office at the top of a tower, with the city far below.</summary>

@@ -1,4 +1,3 @@
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
 using Pelmora.Artwork.Rooms.Furniture;
 

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>A long promenade between a row of trees and a canal.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The pool, the slides, the changing rooms, the palms and the lawn of the aquapark, all on one grid.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>A sandy shore with two piers to fish from, a lifeguard's tower, and a boardwalk with stalls and palms behind it.</summary>

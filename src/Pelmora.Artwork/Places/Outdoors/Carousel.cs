@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The park's merry-go-round, around a cell that lies in its middle; 530 pixels high.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>A yard with lockers: cabins at its back, and walls so low in front that one sees who is inside.</summary>

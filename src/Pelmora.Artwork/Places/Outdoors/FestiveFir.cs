@@ -1,4 +1,3 @@
-using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Outdoors;

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The mascot as the town's gardeners grow it: yellow flowers on a frame, 330 pixels high.</summary>

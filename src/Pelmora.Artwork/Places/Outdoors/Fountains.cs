@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>Fountains and jets of water. A turn from 0 to 1 moves the water once.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>A stocked stall with a name, at the scale of people: it wants about 12 x 8 cells and is 470 pixels high.</summary>

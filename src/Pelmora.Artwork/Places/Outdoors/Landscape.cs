@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>Lawns, and what a painter sets on them with one line.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The round letters of the town's sign painter: capitals, digits, and the few small ones that the laboratory needs.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The light of a place after dark: the blue of the sky, and the pools that lamps and windows lay on the ground.</summary>

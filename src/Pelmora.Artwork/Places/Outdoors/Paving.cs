@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>Ground that is worth looking at: setts, inlays, rugs, and what lies on them. All of it is flat enough to walk over.</summary>

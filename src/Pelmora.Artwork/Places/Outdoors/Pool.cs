@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The pool, where people swim exactly where water is, and the deck of mosaic around it.</summary>

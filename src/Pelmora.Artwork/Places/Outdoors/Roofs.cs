@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>Roofs of round tiles, bare or under snow, and awnings.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The front of a shop: its name on a board, windows with goods under awnings, and a door that people fit through.</summary>

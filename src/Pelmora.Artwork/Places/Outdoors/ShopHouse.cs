@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>A house of the town at the scale of people: shops below, flats with shutters above, a tiled roof.</summary>

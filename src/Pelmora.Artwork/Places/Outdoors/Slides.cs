@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The slides of the aquapark. Their chutes follow the ways along which the game lets people slide.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The town's square with its clock tower and its fountain, in summer and on New Year's days.</summary>

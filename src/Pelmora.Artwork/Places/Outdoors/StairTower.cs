@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>An open tower of posts, landings and flights of stairs, with a railed platform on top.</summary>

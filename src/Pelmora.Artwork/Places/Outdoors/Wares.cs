@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>Goods on shelves and counters, each about 40 pixels wide and 55 high.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>What lives on ponds and stands at their banks.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Whoever is in the bath, lathered from head to foot, so that it can be anybody: a cap, a happy face and a brush.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Whatever stands on the floor with doors and drawers in front: wardrobes, cupboards, nightstands, kitchen counters.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Instruments, sport and a motorbike. Whoever plays drums, keys or sings stands behind, at low x.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Fridges, stoves and kitchen sinks. Their tops are 84 pixels high.</summary>

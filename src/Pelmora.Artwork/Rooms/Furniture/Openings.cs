@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Doors and inner walls. Doors open outwards from the hinge at y = 0, so the passage stays free.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Leaves and blossoms, for vases, pots and gardens.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Sofas, chairs and stools. Their front is the side x = width; every seat is 42 pixels high.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Pelmora.Artwork.Painting;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Rooms.Furniture;
 

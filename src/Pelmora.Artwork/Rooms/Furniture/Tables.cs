@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>Tables. Every top is 60 pixels high: what is put on a table is raised by just that much.</summary>

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Painting;
-
 namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>What wooden furniture has in common: grain, boards, and recesses that one looks into from the front.</summary>

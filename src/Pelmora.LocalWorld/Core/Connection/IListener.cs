@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Takes the messages for one end of a connection: a client's socket, or a neighbour's mind.</summary>

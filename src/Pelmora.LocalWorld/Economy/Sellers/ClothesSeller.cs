@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Clothes, skins, ready-made looks and room in the wardrobe.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>What a player wants to buy. The price isn't in it: it comes from the catalogues here.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Coins, VIP days, subscriptions, and what changes a player's own card.</summary>

@@ -1,0 +1,2 @@
+global using Pelmora.Artwork.Painting;
+global using SkiaSharp;
