@@ -14,16 +14,6 @@ public static class Studio
         new Places.PlacesArtist(),
     ];
 
-    public static byte[]? Make(string address)
-    {
-        foreach (IContentSource artist in Artists)
-        {
-            if (artist.Make(address) is { } file)
-            {
-                return file;
-            }
-        }
-
-        return null;
-    }
+    public static byte[]? Make(string address) =>
+        Artists.Select(artist => artist.Make(address)).FirstOrDefault(static file => file is not null);
 }

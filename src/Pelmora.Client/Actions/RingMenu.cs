@@ -148,21 +148,8 @@ internal sealed class RingMenu : Component
         Object.Position = new Vector3(givesWay ? clear : near, Object.Position.Z);
     }
 
-    private bool IsCovered(Vector2 place)
-    {
-        foreach (Vector2 rest in rests)
-        {
-            foreach (Vector2 edge in edges)
-            {
-                if (Interface.Covers(GameManager.instance.mainCamera.ToScreen(place + rest + edge)))
-                {
-                    return true;
-                }
-            }
-        }
-
-        return false;
-    }
+    private bool IsCovered(Vector2 place) => rests.Any(
+        rest => edges.Any(edge => Interface.Covers(GameManager.instance.mainCamera.ToScreen(place + rest + edge))));
 
     private SpriteRenderer Icon(string name, string sprite, int slot)
     {

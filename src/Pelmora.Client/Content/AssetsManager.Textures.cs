@@ -29,18 +29,9 @@ public sealed partial class AssetsManager
     internal int TexturesHeld => textures.Count + unpacking.Count;
 
     /// <summary>The pivot of a sprite in an atlas list; (0, 0) when the list has none of that name.</summary>
-    public static Vector2 getImagePivot(XElement xml, string imageName)
-    {
-        foreach (XElement entry in xml.Elements("SubTexture"))
-        {
-            if ((string?)entry.Attribute("name") == imageName)
-            {
-                return TryPivot(entry, out Vector2 pivot) ? pivot : Vector2.Zero;
-            }
-        }
-
-        return Vector2.Zero;
-    }
+    public static Vector2 getImagePivot(XElement xml, string imageName) =>
+        xml.Elements("SubTexture").FirstOrDefault(entry => (string?)entry.Attribute("name") == imageName) is { } found
+            && TryPivot(found, out Vector2 pivot) ? pivot : Vector2.Zero;
 
     public Texture? getTexture(string key)
     {

@@ -11,23 +11,8 @@ public static class ContentNames
     private const int Longest = 100;
 
     /// <summary>Only letters, digits, "_" and "-".</summary>
-    public static bool IsPlain([NotNullWhen(true)] string? name)
-    {
-        if (string.IsNullOrEmpty(name) || name.Length > Longest)
-        {
-            return false;
-        }
-
-        foreach (char letter in name)
-        {
-            if (!char.IsAsciiLetterOrDigit(letter) && letter is not ('_' or '-'))
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
+    public static bool IsPlain([NotNullWhen(true)] string? name) =>
+        name is { Length: > 0 and <= Longest } && name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
 
     /// <summary>The same, with a log line for a name that is refused.</summary>
     public static bool Check(string name)

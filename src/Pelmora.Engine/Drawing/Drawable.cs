@@ -6,34 +6,9 @@ namespace Pelmora.Engine;
 /// </summary>
 public abstract class Drawable : Component
 {
-    private string sortingLayer = "Default";
-    private int order;
+    public string SortingLayer { get; set => Sort(ref field, value); } = "Default";
 
-    public string SortingLayer
-    {
-        get => sortingLayer;
-        set
-        {
-            if (sortingLayer != value)
-            {
-                sortingLayer = value;
-                PlaceChanged();
-            }
-        }
-    }
-
-    public int Order
-    {
-        get => order;
-        set
-        {
-            if (order != value)
-            {
-                order = value;
-                PlaceChanged();
-            }
-        }
-    }
+    public int Order { get; set => Sort(ref field, value); }
 
     /// <summary>
     /// Was it within the camera's (or the mask's) view in the last drawn frame? True before its first frame, so that it takes a first
@@ -69,4 +44,14 @@ public abstract class Drawable : Component
 
     /// <summary>Layer, order, parents or visibility have changed: it has to be sorted again.</summary>
     internal virtual void PlaceChanged() => WorldPass.Refresh(this);
+
+    private void Sort<T>(ref T place, T value)
+        where T : IEquatable<T>
+    {
+        if (!place.Equals(value))
+        {
+            place = value;
+            PlaceChanged();
+        }
+    }
 }

@@ -4,18 +4,17 @@ namespace Pelmora.Engine;
 public sealed class LineRenderer : Drawable
 {
     private Vector2[] points = [];
-    private float width = 0.02f;
 
     /// <summary>In units.</summary>
     public float Width
     {
-        get => width;
+        get;
         set
         {
-            width = value;
+            field = value;
             Moved();
         }
-    }
+    } = 0.02f;
 
     public Color Color { get; set; } = Color.White;
 
@@ -36,7 +35,7 @@ public sealed class LineRenderer : Drawable
                 to = Vector2.Max(to, point);
             }
 
-            var edge = new Vector2(width / 2);
+            var edge = new Vector2(Width / 2);
             return (from - edge, to + edge);
         }
     }
@@ -51,7 +50,7 @@ public sealed class LineRenderer : Drawable
     {
         for (int i = 1; i < points.Length; i++)
         {
-            painter.Line(points[i - 1], points[i], width, Color);
+            painter.Line(points[i - 1], points[i], Width, Color);
         }
     }
 }

@@ -129,10 +129,6 @@ public sealed record PuppetLimb(SkeletonPlayer Player, SkeletonAtlas Atlas);
 public sealed class PuppetSlot
 {
     private readonly Puppet owner;
-    private Sprite? sprite;
-    private PuppetLimb? limb;
-    private bool isHidden;
-    private ColorShift shift = ColorShift.Neutral;
 
     internal PuppetSlot(Puppet owner, int joint)
     {
@@ -144,50 +140,40 @@ public sealed class PuppetSlot
 
     public Sprite? Sprite
     {
-        get => sprite;
+        get;
         set
         {
-            if ((sprite is null) != (value is null))
+            if ((field is null) != (value is null))
             {
                 owner.SlotChanged();
             }
 
-            sprite = value;
+            field = value;
         }
     }
 
     /// <summary>Drawn in front of the picture.</summary>
-    public PuppetLimb? Limb
-    {
-        get => limb;
-        set
-        {
-            limb = value;
-            owner.SlotChanged();
-        }
-    }
+    public PuppetLimb? Limb { get; set => Set(ref field, value); }
 
-    public bool IsHidden
-    {
-        get => isHidden;
-        set
-        {
-            isHidden = value;
-            owner.SlotChanged();
-        }
-    }
+    public bool IsHidden { get; set => Set(ref field, value); }
 
     public ColorShift Shift
     {
-        get => shift;
+        get;
         set
         {
-            shift = value;
+            field = value;
             Packed = new PackedShift(value);
         }
-    }
+    } = ColorShift.Neutral;
 
     public bool IsAlive => owner.IsAlive;
 
     internal PackedShift Packed { get; private set; } = PackedShift.None;
+
+    private void Set<T>(ref T kept, T value)
+    {
+        kept = value;
+        owner.SlotChanged();
+    }
 }

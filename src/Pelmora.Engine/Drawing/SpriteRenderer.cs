@@ -10,116 +10,67 @@ public enum DrawMode
 /// <summary>Shows a sprite in the world at 100 pixels a unit.</summary>
 public sealed unsafe class SpriteRenderer : Drawable
 {
-    private Sprite? sprite;
-    private Color color = Color.White;
-    private ColorShift shift = ColorShift.Neutral;
-    private DrawMode mode;
-    private Vector2? size;
-
     // Most sprites of a place stand still: their corners are kept from the last drawing.
     private QuadCopy kept;
     private bool isKept;
 
     /// <summary>What is shown; none shows nothing, while layer and order keep their meaning for others to read.</summary>
-    public Sprite? Sprite
-    {
-        get => sprite;
-        set
-        {
-            if (sprite != value)
-            {
-                sprite = value;
-                Moved();
-            }
-        }
-    }
+    public Sprite? Sprite { get; set => Reshape(ref field, value); }
 
-    public Color Color
-    {
-        get => color;
-        set
-        {
-            color = value;
-            isKept = false;
-        }
-    }
+    public Color Color { get; set => Repaint(ref field, value); } = Color.White;
 
-    public ColorShift Shift
-    {
-        get => shift;
-        set
-        {
-            shift = value;
-            isKept = false;
-        }
-    }
+    public ColorShift Shift { get; set => Repaint(ref field, value); } = ColorShift.Neutral;
 
-    public DrawMode Mode
-    {
-        get => mode;
-        set
-        {
-            mode = value;
-            Moved();
-        }
-    }
+    public DrawMode Mode { get; set => Reshape(ref field, value); }
 
     /// <summary>The size in units for sliced and tiled drawing; none means the sprite's own.</summary>
-    public Vector2? Size
-    {
-        get => size;
-        set
-        {
-            size = value;
-            Moved();
-        }
-    }
+    public Vector2? Size { get; set => Reshape(ref field, value); }
 
     public override (Vector2 From, Vector2 To) LocalBounds
     {
         get
         {
-            if (sprite is null)
+            if (Sprite is null)
             {
                 return default;
             }
 
-            Vector2 shown = mode == DrawMode.Simple ? sprite.Units : size ?? sprite.Units;
-            Vector2 from = -sprite.Pivot * shown;
+            Vector2 shown = Mode == DrawMode.Simple ? Sprite.Units : Size ?? Sprite.Units;
+            Vector2 from = -Sprite.Pivot * shown;
             return (from, from + shown);
         }
     }
 
     public override void AddTextures(ISet<Texture> shown)
     {
-        if (sprite is not null)
+        if (Sprite is not null)
         {
-            shown.Add(sprite.Texture);
+            shown.Add(Sprite.Texture);
         }
     }
 
     public override void Draw(Painter painter)
     {
-        if (sprite is null || color.A <= 0)
+        if (Sprite is null || Color.A <= 0)
         {
             return;
         }
 
-        if (mode != DrawMode.Simple && size is not null)
+        if (Mode != DrawMode.Simple && Size is not null)
         {
             (Vector2 from, Vector2 to) = LocalBounds;
-            if (mode == DrawMode.Tiled)
+            if (Mode == DrawMode.Tiled)
             {
-                painter.Tiled(sprite, from, to - from, color);
+                painter.Tiled(Sprite, from, to - from, Color);
             }
             else
             {
-                painter.Sliced(sprite, from, to - from, color, 1 / Pelmora.Engine.Sprite.PixelsPerUnit);
+                painter.Sliced(Sprite, from, to - from, Color, 1 / Pelmora.Engine.Sprite.PixelsPerUnit);
             }
         }
         else if (Object.Canvas is not null)
         {
-            painter.Sprite(sprite, Matrix3x2.Identity, color, shift);
+            painter.Sprite(Sprite, Matrix3x2.Identity, Color, Shift);
         }
         else
         {
@@ -128,7 +79,7 @@ public sealed unsafe class SpriteRenderer : Drawable
                 Keep(painter);
             }
 
-            painter.Again(sprite.Texture, kept);
+            painter.Again(Sprite.Texture, kept);
         }
     }
 
@@ -138,12 +89,27 @@ public sealed unsafe class SpriteRenderer : Drawable
         base.Moved();
     }
 
+    private void Reshape<T>(ref T kept, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(kept, value))
+        {
+            kept = value;
+            Moved();
+        }
+    }
+
+    private void Repaint<T>(ref T kept, T value)
+    {
+        kept = value;
+        isKept = false;
+    }
+
     private void Keep(Painter painter)
     {
-        sprite!.Texture.Upload();
+        Sprite!.Texture.Upload();
         fixed (QuadCopy* at = &kept)
         {
-            Painter.Write((Vertex*)at, sprite, painter.Matrix, color.ToBytes(), new PackedShift(shift));
+            Painter.Write((Vertex*)at, Sprite, painter.Matrix, Color.ToBytes(), new PackedShift(Shift));
         }
 
         isKept = true;

@@ -9,18 +9,16 @@ public sealed class Canvas : Component
     private static readonly List<Canvas> all = [];
     private static Vector2 fitted;
 
-    private int order;
-
     /// <summary>All layers from back to front.</summary>
     public static IReadOnlyList<Canvas> All => all;
 
     /// <summary>Canvases with a higher order lie in front; equal ones in the order of creation.</summary>
     public int Order
     {
-        get => order;
+        get;
         set
         {
-            order = value;
+            field = value;
             all.Remove(this);
             PutInOrder();
         }
@@ -85,7 +83,7 @@ public sealed class Canvas : Component
 
     private void PutInOrder()
     {
-        int at = all.FindLastIndex(other => other.order <= order);
+        int at = all.FindLastIndex(other => other.Order <= Order);
         all.Insert(at + 1, this);
     }
 }

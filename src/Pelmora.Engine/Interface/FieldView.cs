@@ -11,7 +11,6 @@ internal sealed class FieldView(Label label)
     private string? text;
     private Vector2 box;
     private TextStyle style;
-    private bool multiline;
 
     // The first letter that is seen in a field of one line, the first line in one of several.
     private int first;
@@ -20,10 +19,10 @@ internal sealed class FieldView(Label label)
 
     public bool Multiline
     {
-        get => multiline;
+        get;
         set
         {
-            multiline = value;
+            field = value;
             text = null;
         }
     }
@@ -44,7 +43,7 @@ internal sealed class FieldView(Label label)
         get
         {
             Refresh();
-            return multiline ? whole.LinesIn(box.Y) : 1;
+            return Multiline ? whole.LinesIn(box.Y) : 1;
         }
     }
 
@@ -61,7 +60,7 @@ internal sealed class FieldView(Label label)
     public void Follow(int position)
     {
         float x = Whole.PlaceOf(position).X;
-        if (multiline)
+        if (Multiline)
         {
             int line = whole.LineOf(position);
             Show(Math.Clamp(first, line - Room + 1, line));
@@ -80,7 +79,7 @@ internal sealed class FieldView(Label label)
     public bool Scroll(float lines)
     {
         Refresh();
-        if (!multiline || first == (lines < 0 ? 0 : Math.Max(0, whole.LineCount - Room)))
+        if (!Multiline || first == (lines < 0 ? 0 : Math.Max(0, whole.LineCount - Room)))
         {
             scrolled = 0;
             return false;
@@ -112,7 +111,7 @@ internal sealed class FieldView(Label label)
     {
         TextLayout seen = Shown;
         Vector2 corner = label.CornerOf(seen.Size);
-        if (multiline)
+        if (Multiline)
         {
             int line = first + Math.Clamp((int)MathF.Floor((corner.Y - place.Y) / seen.LineStep), -1, seen.LineCount);
             return whole.PositionIn(Math.Clamp(line, 0, whole.LineCount - 1), place.X - corner.X);
@@ -164,7 +163,7 @@ internal sealed class FieldView(Label label)
         text = label.Text;
         box = label.Rect.Size;
         style = label.Style;
-        whole = TextLayout.Create(text, style with { Width = multiline && label.Wraps ? box.X : null });
+        whole = TextLayout.Create(text, style with { Width = Multiline && label.Wraps ? box.X : null });
         Show(first);
     }
 
@@ -177,14 +176,14 @@ internal sealed class FieldView(Label label)
 
     private void Show(int wanted)
     {
-        int last = multiline ? whole.LineCount - whole.LinesIn(box.Y) : whole.Size.X > box.X ? FirstFrom(whole.Size.X - box.X) : 0;
+        int last = Multiline ? whole.LineCount - whole.LinesIn(box.Y) : whole.Size.X > box.X ? FirstFrom(whole.Size.X - box.X) : 0;
         first = Math.Clamp(wanted, 0, Math.Max(0, last));
         shown = null;
     }
 
     private TextLayout Cut()
     {
-        if (multiline)
+        if (Multiline)
         {
             (TextLayout lines, from) = whole.Lines(first, Room);
             return lines;

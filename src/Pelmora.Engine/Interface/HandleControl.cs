@@ -9,15 +9,7 @@ public abstract class HandleControl : Control
     private Vector2 grip;
 
     /// <summary>Moved to where the value is.</summary>
-    public SceneObject? Handle
-    {
-        get;
-        set
-        {
-            field = value;
-            Place();
-        }
-    }
+    public SceneObject? Handle { get; set => Set(ref field, value); }
 
     protected virtual SceneObject Track => Handle.Alive()?.Parent ?? Object;
 
@@ -35,6 +27,12 @@ public abstract class HandleControl : Control
     }
 
     protected internal override void PointerDragged(Vector2 place) => Middle = PartAt(place) + grip;
+
+    protected void Set<T>(ref T kept, T value)
+    {
+        kept = value;
+        Place();
+    }
 
     private Vector2 PartAt(Vector2 place)
     {

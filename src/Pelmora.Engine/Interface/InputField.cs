@@ -15,10 +15,7 @@ public sealed class InputField : Control
 
     private readonly TextEditor editor = new();
     private FieldView? view;
-    private string hint = "";
     private bool wasEdited;
-    private bool hidden;
-    private bool multiline;
     private double lastMove;
 
     public string Text
@@ -38,43 +35,19 @@ public sealed class InputField : Control
     }
 
     /// <summary>Shown while nothing was typed yet. With <see cref="HintOnlyOnce"/> it doesn't come back after the first edit.</summary>
-    public string Hint
-    {
-        get => hint;
-        set
-        {
-            hint = value;
-            Show();
-        }
-    }
+    public string Hint { get; set => Set(ref field, value); } = "";
 
     public bool HintOnlyOnce { get; set; }
 
     /// <summary>The most letters; 0 for any number.</summary>
     public int Limit { get; set; }
 
-    public bool Multiline
-    {
-        get => multiline;
-        set
-        {
-            multiline = value;
-            Show();
-        }
-    }
+    public bool Multiline { get; set => Set(ref field, value); }
 
     public bool ReadOnly { get; set; }
 
     /// <summary>Shows dots.</summary>
-    public bool Hidden
-    {
-        get => hidden;
-        set
-        {
-            hidden = value;
-            Show();
-        }
-    }
+    public bool Hidden { get; set => Set(ref field, value); }
 
     /// <summary>Lets only some letters in; none takes all. It is given what stands in front of a letter, and the letter.</summary>
     public Func<string, char, bool>? Accepts { get; set; }
@@ -141,7 +114,7 @@ public sealed class InputField : Control
             case 1:
                 editor.MoveTo(position, Input.IsDown(Key.Shift));
                 break;
-            case 2 when !hidden:
+            case 2 when !Hidden:
                 editor.SelectWord(position);
                 break;
             default:
@@ -198,7 +171,7 @@ public sealed class InputField : Control
             case Key.A when control:
                 SelectAll();
                 break;
-            case Key.C or Key.X when control && !hidden && editor.From < editor.To:
+            case Key.C or Key.X when control && !Hidden && editor.From < editor.To:
                 Desktop.WriteClipboard(editor.Selected);
                 if (key == Key.X && !ReadOnly)
                 {
@@ -215,7 +188,7 @@ public sealed class InputField : Control
             case Key.Backspace or Key.Delete when !ReadOnly:
                 editor.Delete(key == Key.Backspace ? -1 : 1, control);
                 break;
-            case Key.Return when multiline:
+            case Key.Return when Multiline:
                 Type("\n");
                 return;
             case Key.Return when Input.WasPressed(Key.Return) && !ReadOnly:
@@ -265,7 +238,7 @@ public sealed class InputField : Control
         var taken = new System.Text.StringBuilder();
         foreach (char typed in Accents.Join(letters).ReplaceLineEndings("\n"))
         {
-            char letter = typed == '\t' || (typed == '\n' && !multiline) ? ' ' : typed;
+            char letter = typed == '\t' || (typed == '\n' && !Multiline) ? ' ' : typed;
             if ((letter == '\n' || !char.IsControl(letter)) && (Accepts is null || Accepts(front + taken, letter)))
             {
                 taken.Append(letter);
@@ -311,6 +284,12 @@ public sealed class InputField : Control
         view?.Follow(editor.Caret);
     }
 
+    private void Set<T>(ref T kept, T value)
+    {
+        kept = value;
+        Show();
+    }
+
     private void Show()
     {
         FindLabel();
@@ -319,13 +298,13 @@ public sealed class InputField : Control
             return;
         }
 
-        if (view.Multiline != multiline)
+        if (view.Multiline != Multiline)
         {
-            view.Multiline = multiline;
+            view.Multiline = Multiline;
         }
 
         bool showsHint = Text.Length == 0 && !(HintOnlyOnce && wasEdited);
-        Label!.Text = showsHint ? hint : hidden ? new string('•', Text.Length) : Text;
+        Label!.Text = showsHint ? Hint : Hidden ? new string('•', Text.Length) : Text;
     }
 
     private void FindLabel()

@@ -10,35 +10,12 @@ public sealed class Label : Graphic
     private TextLayout? seen;
     private float layoutWidth;
     private float seenHeight;
-    private string text = "";
-    private TextStyle style = new(Font.Load("Fonts/peace_sans"), 20) { Alignment = Alignment.MiddleCenter };
 
-    public string Text
-    {
-        get => text;
-        set
-        {
-            if (text != value)
-            {
-                text = value;
-                layout = null;
-            }
-        }
-    }
+    public string Text { get; set => Set(ref field, value); } = "";
 
     /// <summary>Font, size, alignment, line spacing. Its width is the box's.</summary>
-    public TextStyle Style
-    {
-        get => style;
-        set
-        {
-            if (style != value)
-            {
-                style = value;
-                layout = null;
-            }
-        }
-    }
+    public TextStyle Style { get; set => Set(ref field, value); } =
+        new(Font.Load("Fonts/peace_sans"), 20) { Alignment = Alignment.MiddleCenter };
 
     /// <summary>Breaks lines at the box's width.</summary>
     public bool Wraps { get; set; } = true;
@@ -56,7 +33,7 @@ public sealed class Label : Graphic
     public float PreferredHeight => Layout().Size.Y;
 
     /// <summary>The width of the text if no line were broken.</summary>
-    public float PreferredWidth => TextLayout.Create(text, style with { Width = null }).Size.X;
+    public float PreferredWidth => TextLayout.Create(Text, Style with { Width = null }).Size.X;
 
     /// <summary>The field that edits this text decides which part of it is seen.</summary>
     internal InputField? Field { get; set; }
@@ -81,7 +58,7 @@ public sealed class Label : Graphic
         float width = Wraps ? Rect.Width : 0;
         if (layout is null || layoutWidth != width)
         {
-            layout = TextLayout.Create(text, style with { Width = Wraps ? width : null });
+            layout = TextLayout.Create(Text, Style with { Width = Wraps ? width : null });
             layoutWidth = width;
             seen = null;
         }
@@ -90,7 +67,17 @@ public sealed class Label : Graphic
     }
 
     /// <summary>The upper left corner of a text of this size, aligned in the box.</summary>
-    internal Vector2 CornerOf(Vector2 size) => Rect.LowerLeft + ((Rect.Size - size) * style.Alignment.Fraction()) + new Vector2(0, size.Y);
+    internal Vector2 CornerOf(Vector2 size) => Rect.LowerLeft + ((Rect.Size - size) * Style.Alignment.Fraction()) + new Vector2(0, size.Y);
+
+    private void Set<T>(ref T kept, T value)
+        where T : IEquatable<T>
+    {
+        if (!kept.Equals(value))
+        {
+            kept = value;
+            layout = null;
+        }
+    }
 
     /// <summary>The lines that fit the box.</summary>
     private TextLayout Seen()

@@ -24,15 +24,7 @@ public sealed class ScrollBar : HandleControl
     }
 
     /// <summary>The seen part of the whole, from 0 to 1.</summary>
-    public float Part
-    {
-        get;
-        set
-        {
-            field = Math.Clamp(value, 0, 1);
-            Place();
-        }
-    } = 1;
+    public float Part { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     /// <summary>How far one notch of the wheel goes; 0 leaves the wheel to others.</summary>
     public float WheelStep { get; set; } = 0.1f;

@@ -5,25 +5,9 @@ public sealed class Slider : HandleControl
 {
     private float value;
 
-    public float Minimum
-    {
-        get;
-        set
-        {
-            field = value;
-            Place();
-        }
-    }
+    public float Minimum { get; set => Set(ref field, value); }
 
-    public float Maximum
-    {
-        get;
-        set
-        {
-            field = value;
-            Place();
-        }
-    } = 1;
+    public float Maximum { get; set => Set(ref field, value); } = 1;
 
     public bool WholeNumbers { get; set; }
 
@@ -45,15 +29,7 @@ public sealed class Slider : HandleControl
     }
 
     /// <summary>Stretched up to the value.</summary>
-    public SceneObject? Fill
-    {
-        get;
-        set
-        {
-            field = value;
-            Place();
-        }
-    }
+    public SceneObject? Fill { get; set => Set(ref field, value); }
 
     /// <summary>Raised on every change, also one made by code.</summary>
     public Signal<float> Changed { get; } = new();

@@ -8,62 +8,37 @@ namespace Pelmora.Engine;
 public sealed class RectTransform
 {
     private readonly SceneObject owner;
-    private Vector2 anchorMin;
-    private Vector2 anchorMax;
-    private Vector2 pivot;
-    private Vector2 anchoredPosition;
-    private Vector2 sizeDelta;
 
     internal RectTransform(SceneObject owner) => this.owner = owner;
 
-    public Vector2 AnchorMin
-    {
-        get => anchorMin;
-        set => Set(ref anchorMin, value);
-    }
+    public Vector2 AnchorMin { get; set => owner.Set(ref field, value); }
 
-    public Vector2 AnchorMax
-    {
-        get => anchorMax;
-        set => Set(ref anchorMax, value);
-    }
+    public Vector2 AnchorMax { get; set => owner.Set(ref field, value); }
 
     /// <summary>Both anchors at once.</summary>
     public Vector2 Anchor
     {
-        get => anchorMin;
+        get => AnchorMin;
         set
         {
-            Set(ref anchorMin, value);
-            Set(ref anchorMax, value);
+            AnchorMin = value;
+            AnchorMax = value;
         }
     }
 
     /// <summary>The point in the own rectangle that is placed, turned and scaled about.</summary>
-    public Vector2 Pivot
-    {
-        get => pivot;
-        set => Set(ref pivot, value);
-    }
+    public Vector2 Pivot { get; set => owner.Set(ref field, value); }
 
     /// <summary>The pivot's offset from the anchor.</summary>
-    public Vector2 AnchoredPosition
-    {
-        get => anchoredPosition;
-        set => Set(ref anchoredPosition, value);
-    }
+    public Vector2 AnchoredPosition { get; set => owner.Set(ref field, value); }
 
     /// <summary>The size beyond what the anchors stretch.</summary>
-    public Vector2 SizeDelta
-    {
-        get => sizeDelta;
-        set => Set(ref sizeDelta, value);
-    }
+    public Vector2 SizeDelta { get; set => owner.Set(ref field, value); }
 
     public Vector2 Size
     {
-        get => anchorMin == anchorMax ? sizeDelta : sizeDelta + ((anchorMax - anchorMin) * ParentSize);
-        set => SizeDelta = value - ((anchorMax - anchorMin) * ParentSize);
+        get => AnchorMin == AnchorMax ? SizeDelta : SizeDelta + ((AnchorMax - AnchorMin) * ParentSize);
+        set => SizeDelta = value - ((AnchorMax - AnchorMin) * ParentSize);
     }
 
     public float Width => Size.X;
@@ -71,7 +46,7 @@ public sealed class RectTransform
     public float Height => Size.Y;
 
     /// <summary>The lower left corner in the own space, where the pivot is the origin.</summary>
-    public Vector2 LowerLeft => -pivot * Size;
+    public Vector2 LowerLeft => -Pivot * Size;
 
     private Vector2 ParentSize => owner.Parent?.Rect?.Size ?? Vector2.Zero;
 
@@ -108,15 +83,6 @@ public sealed class RectTransform
             return Vector2.Zero;
         }
 
-        return (anchorMin + ((anchorMax - anchorMin) * pivot) - parent.pivot) * parent.Size;
-    }
-
-    private void Set(ref Vector2 field, Vector2 value)
-    {
-        if (field != value)
-        {
-            field = value;
-            owner.MarkMoved();
-        }
+        return (AnchorMin + ((AnchorMax - AnchorMin) * Pivot) - parent.Pivot) * parent.Size;
     }
 }

@@ -4,9 +4,7 @@ namespace Pelmora.Engine;
 public sealed partial class SceneObject
 {
     private Vector2 position;
-    private Vector2 scale = Vector2.One;
     private float depth;
-    private float rotation;
     private Matrix3x2 world = Matrix3x2.Identity;
     private bool moved = true;
 
@@ -19,51 +17,23 @@ public sealed partial class SceneObject
         get => new(Flat(), depth);
         set
         {
-            if (depth != value.Z)
-            {
-                depth = value.Z;
-                MarkMoved();
-            }
-
+            Set(ref depth, value.Z);
             Vector2 flat = value.AsVector2();
             if (Rect is { } rect)
             {
                 rect.AnchoredPosition = flat - rect.AnchorPoint();
             }
-            else if (position != flat)
+            else
             {
-                position = flat;
-                MarkMoved();
+                Set(ref position, flat);
             }
         }
     }
 
-    public Vector2 LocalScale
-    {
-        get => scale;
-        set
-        {
-            if (scale != value)
-            {
-                scale = value;
-                MarkMoved();
-            }
-        }
-    }
+    public Vector2 LocalScale { get; set => Set(ref field, value); } = Vector2.One;
 
     /// <summary>Degrees, counter-clockwise, in the parent's space.</summary>
-    public float Rotation
-    {
-        get => rotation;
-        set
-        {
-            if (rotation != value)
-            {
-                rotation = value;
-                MarkMoved();
-            }
-        }
-    }
+    public float Rotation { get; set => Set(ref field, value); }
 
     /// <summary>From the own space to the world's (or to the interface layer's).</summary>
     public Matrix3x2 WorldMatrix
@@ -102,7 +72,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The scales of the object and all its parents multiplied, signs included.</summary>
-    public Vector2 WorldScale => Parent is { } parent ? scale * parent.WorldScale : scale;
+    public Vector2 WorldScale => Parent is { } parent ? LocalScale * parent.WorldScale : LocalScale;
 
     internal float WorldDepth => depth + (Parent?.WorldDepth ?? 0);
 
@@ -125,6 +95,17 @@ public sealed partial class SceneObject
         }
 
         return Rect;
+    }
+
+    /// <summary>Changes a part of the place, and with it all that depends on it.</summary>
+    internal void Set<T>(ref T part, T value)
+        where T : IEquatable<T>
+    {
+        if (!part.Equals(value))
+        {
+            part = value;
+            MarkMoved();
+        }
     }
 
     internal void MarkMoved()
@@ -152,12 +133,12 @@ public sealed partial class SceneObject
     private Matrix3x2 LocalMatrix()
     {
         Vector2 at = Flat();
-        if (rotation == 0)
+        if (Rotation == 0)
         {
-            return new Matrix3x2(scale.X, 0, 0, scale.Y, at.X, at.Y);
+            return new Matrix3x2(LocalScale.X, 0, 0, LocalScale.Y, at.X, at.Y);
         }
 
-        (float sin, float cos) = MathF.SinCos(rotation * (MathF.PI / 180));
-        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
+        (float sin, float cos) = MathF.SinCos(Rotation * (MathF.PI / 180));
+        return new Matrix3x2(cos * LocalScale.X, sin * LocalScale.X, -sin * LocalScale.Y, cos * LocalScale.Y, at.X, at.Y);
     }
 }

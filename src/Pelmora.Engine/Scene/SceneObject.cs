@@ -8,7 +8,6 @@ public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
-    private bool activeSelf = true;
 
     public SceneObject(string name = "", SceneObject? parent = null)
     {
@@ -38,16 +37,16 @@ public sealed partial class SceneObject
     /// <summary>The own flag; <see cref="IsActive"/> counts the parents in.</summary>
     public bool ActiveSelf
     {
-        get => activeSelf;
+        get;
         set
         {
-            if (activeSelf != value)
+            if (field != value)
             {
-                activeSelf = value;
+                field = value;
                 RefreshState();
             }
         }
-    }
+    } = true;
 
     public bool IsActive { get; private set; }
 
@@ -282,7 +281,7 @@ public sealed partial class SceneObject
     /// <summary>Updates what is inherited from the parents: visibility and the interface layer.</summary>
     private void RefreshState()
     {
-        bool active = activeSelf && (Parent?.IsActive ?? true);
+        bool active = ActiveSelf && (Parent?.IsActive ?? true);
         Canvas? canvas = Get<Canvas>() ?? Parent?.Canvas;
         bool appeared = active && !IsActive;
         IsActive = active;

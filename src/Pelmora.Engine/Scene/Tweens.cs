@@ -100,18 +100,7 @@ public static class Tweens
         _ => t,
     };
 
-    private static Tween? Find(string key)
-    {
-        foreach (Tween tween in running)
-        {
-            if (tween.Key == key && !tween.IsOver)
-            {
-                return tween;
-            }
-        }
-
-        return null;
-    }
+    private static Tween? Find(string key) => running.Find(tween => tween.Key == key && !tween.IsOver);
 
     private static void Complete(Tween tween, double rest)
     {

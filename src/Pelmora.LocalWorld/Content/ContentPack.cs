@@ -18,16 +18,6 @@ public static class ContentPack
 
     public static IEnumerable<string> KnownAddresses => Sources.SelectMany(source => source.KnownAddresses);
 
-    public static byte[]? Make(string address)
-    {
-        foreach (IContentSource source in Sources)
-        {
-            if (source.Make(address) is { } file)
-            {
-                return file;
-            }
-        }
-
-        return null;
-    }
+    public static byte[]? Make(string address) =>
+        Sources.Select(source => source.Make(address)).FirstOrDefault(static file => file is not null);
 }

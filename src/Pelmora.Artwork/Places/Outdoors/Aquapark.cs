@@ -56,23 +56,9 @@ internal static class Aquapark
     /// <summary>Every picture, without ending.</summary>
     public static IEnumerable<string> Addresses => all.SelectMany(jigsaw => jigsaw.Files).Append(Lawn.Address);
 
-    public static Atlas? Draw(string address)
-    {
-        if (address == Lawn.Address)
-        {
-            return Lawn.Draw();
-        }
-
-        foreach (Jigsaw jigsaw in all)
-        {
-            if (jigsaw.Draw(address) is { } atlas)
-            {
-                return atlas;
-            }
-        }
-
-        return null;
-    }
+    public static Atlas? Draw(string address) => address == Lawn.Address
+        ? Lawn.Draw()
+        : all.Select(jigsaw => jigsaw.Draw(address)).FirstOrDefault(static atlas => atlas is not null);
 
     private static Jigsaw.Tab OfPool(string name, double x, double y, int width, int height, bool whole = false, int spare = 0) =>
         new("Backgrounds/Aquapark/" + name, (x - 12.06) * 200, (27.921 - y) * 200, width, height, whole, spare);

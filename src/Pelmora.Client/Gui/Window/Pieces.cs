@@ -250,22 +250,7 @@ public static class Pieces
         return field;
     }
 
-    private static bool Stands(Label label)
-    {
-        if (label.PreferredHeight > label.Rect.Height + 0.5f)
-        {
-            return false;
-        }
-
-        // A word that is wider than the box would be broken in two.
-        foreach (string word in label.Text.Split(' ', '\n'))
-        {
-            if (TextLayout.Create(word, label.Style).Size.X > label.Rect.Width)
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
+    /// <summary>A word that is wider than the box would be broken in two.</summary>
+    private static bool Stands(Label label) => label.PreferredHeight <= label.Rect.Height + 0.5f
+        && label.Text.Split(' ', '\n').All(word => TextLayout.Create(word, label.Style).Size.X <= label.Rect.Width);
 }

@@ -48,18 +48,8 @@ public sealed partial class FurnitureController
     }
 
     /// <summary>Is a part of the piece itself drawn at this place of the world, and not only the air around it?</summary>
-    public bool IsSeenAt(Vector2 place)
-    {
-        foreach (Drawable part in spriteRendererDict.Values)
-        {
-            if (part is SpriteRenderer { IsActive: true, Sprite: { } sprite } && sprite.IsSolidAt(part.Object.FromWorld(place)))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    public bool IsSeenAt(Vector2 place) => spriteRendererDict.Values.Any(part =>
+        part is SpriteRenderer { IsActive: true, Sprite: { } sprite } && sprite.IsSolidAt(part.Object.FromWorld(place)));
 
     /// <summary>Takes the piece up: from now on it follows the pointer.</summary>
     public void moveHandler()
