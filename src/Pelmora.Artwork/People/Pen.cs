@@ -65,4 +65,26 @@ public static class Pen
             canvas.Stroke(shape, ramp.Line, line);
         }
     }
+
+    /// <summary>A small flower: five round petals, so far from its middle, and a heart.</summary>
+    public static void Flower(
+        this SKCanvas canvas, float x, float y, Ramp petals, float away, float size, float heart, SKColor? middle = null, float line = 1.8f) =>
+        Flower(canvas, x, y, away, size, heart, middle, petal => canvas.Rounded(petal, petals, null, -1, -1, line));
+
+    /// <summary>The same without shadows and outlines, as it is printed on cloth.</summary>
+    public static void Flower(
+        this SKCanvas canvas, float x, float y, SKColor petals, float away, float size, float heart, SKColor? middle = null) =>
+        Flower(canvas, x, y, away, size, heart, middle, petal => canvas.Fill(petal, petals));
+
+    private static void Flower(
+        SKCanvas canvas, float x, float y, float away, float size, float heart, SKColor? middle, Action<SKPath> draw)
+    {
+        for (int petal = 0; petal < 5; petal++)
+        {
+            float a = petal * 1.2566f;
+            draw(Curve.Circle(x + (away * MathF.Sin(a)), y - (away * MathF.Cos(a)), size));
+        }
+
+        canvas.Fill(Curve.Circle(x, y, heart), middle ?? Ramp.Rgb(0xF7C84E));
+    }
 }

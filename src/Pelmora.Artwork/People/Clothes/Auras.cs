@@ -54,16 +54,7 @@ internal static class Auras
         c.Fill(Curve.Star(-r * 0.1f, -r * 0.1f, r * 0.5f, r * 0.25f), ramp.Light);
     }
 
-    private static void Flower(SKCanvas c, Ramp ramp, float r)
-    {
-        for (int petal = 0; petal < 5; petal++)
-        {
-            float a = petal * 1.2566f;
-            c.Rounded(Curve.Circle(r * 0.55f * MathF.Sin(a), -r * 0.55f * MathF.Cos(a), r * 0.46f), ramp, null, -1, -1, 1.8f);
-        }
-
-        c.Fill(Curve.Circle(0, 0, r * 0.3f), Ramp.Rgb(0xF7C84E));
-    }
+    private static void Flower(SKCanvas c, Ramp ramp, float r) => c.Flower(0, 0, ramp, r * 0.55f, r * 0.46f, r * 0.3f);
 
     private static void Flake(SKCanvas c, Item item, float r, int turn)
     {

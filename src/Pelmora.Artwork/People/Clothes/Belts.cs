@@ -43,17 +43,7 @@ internal static class Belts
             c.Rounded(Curve.Circle(307, 409, 5.4f), gold, null, -1, -1, 2);
         }),
         Belt("Flowered belt", 5, (c, item) => Along(6, 11, (x, y, i) =>
-        {
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Rounded(
-                    Curve.Circle(x + (4.8f * MathF.Sin(a)), y - (4.8f * MathF.Cos(a)), 4),
-                    i % 2 == 0 ? Ramp.Of(0xF49AB0) : item.Accent, null, -1, -1, 1.6f);
-            }
-
-            c.Fill(Curve.Circle(x, y, 2.8f), Ramp.Rgb(0xF7C84E));
-        })),
+            c.Flower(x, y, i % 2 == 0 ? Ramp.Of(0xF49AB0) : item.Accent, 4.8f, 4, 2.8f, line: 1.6f))),
         Belt("Studded belt", 9, (c, _) => Along(5, 13.5f, (x, y, _) => c.Rounded(Curve.Circle(x, y, 3.4f), white, null, -1, -1, 1.8f))),
         new Cut("Chain belt", item => item.Put("Body", c =>
         {

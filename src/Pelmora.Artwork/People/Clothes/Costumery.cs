@@ -245,13 +245,7 @@ internal static class Costumery
             foreach ((float x, float y, uint colour) in
                 ((float, float, uint)[])[(side * 4, -54, 0xF49AB0), (side * 31, -49, 0xFFFFFF), (side * 9, -22, 0xF7D98A)])
             {
-                for (int petal = 0; petal < 5; petal++)
-                {
-                    float a = petal * 1.2566f;
-                    c.Rounded(Curve.Circle(x + (6 * MathF.Sin(a)), y - (6 * MathF.Cos(a)), 5), Ramp.Of(colour), null, -1, -1, 1.8f);
-                }
-
-                c.Fill(Curve.Circle(x, y, 3.6f), gold.Base);
+                c.Flower(x, y, Ramp.Of(colour), 6, 5, 3.6f, gold.Base);
             }
         }),
         new("Hearts on springs", item => item.Put("Head", c =>

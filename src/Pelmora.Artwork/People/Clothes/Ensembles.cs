@@ -300,15 +300,7 @@ internal static class Ensembles
                 float t = (i - 4) / 4f;
                 float x = 336 + (t * 25);
                 float y = 366 - (t * t * 36);
-                for (int petal = 0; petal < 5; petal++)
-                {
-                    float a = petal * 1.2566f;
-                    c.Rounded(
-                        Curve.Circle(x + (5.4f * MathF.Sin(a)), y - (5.4f * MathF.Cos(a)), 4.4f),
-                        i % 2 == 0 ? item.Cloth : item.Accent, null, -1, -1, 1.8f);
-                }
-
-                c.Fill(Curve.Circle(x, y, 3.4f), Ramp.Rgb(0xF7C84E));
+                c.Flower(x, y, i % 2 == 0 ? item.Cloth : item.Accent, 5.4f, 4.4f, 3.4f);
             }
         }),
     ];

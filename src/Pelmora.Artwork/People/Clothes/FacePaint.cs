@@ -53,16 +53,7 @@ internal static class FacePaint
             c.Stroke(Curve.Circle(0, 2, 8.6f), Ramp.Rgb(0x8A2A20), 1.8f);
         }, c => c.Rounded(Curve.Circle(344, 275, 8), Ramp.Of(0xE4504A),
             () => c.Fill(Curve.Circle(341, 272, 2.4f), SKColors.White), -2, -2, 2.2f)),
-        Cheeks("Flowers on the cheeks", (c, _) =>
-        {
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Fill(Curve.Circle(4.8f * MathF.Sin(a), 2 - (4.8f * MathF.Cos(a)), 3.7f), Ramp.Rgb(0xB79AF0));
-            }
-
-            c.Fill(Curve.Circle(0, 2, 2.8f), Ramp.Rgb(0xF7C84E));
-        }),
+        Cheeks("Flowers on the cheeks", (c, _) => c.Flower(0, 2, Ramp.Rgb(0xB79AF0), 4.8f, 3.7f, 2.8f)),
     ];
 
     public static readonly Cut[] MoreStickers =

@@ -98,16 +98,7 @@ internal static class Features
 
     public static readonly Cut[] MoreStickers =
     [
-        Sticker("Flower sticker", c =>
-        {
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(5.4f * MathF.Sin(a), -5.4f * MathF.Cos(a), 4.2f), Ramp.Of(0xF386A8), null, -1, -1, 1.8f);
-            }
-
-            c.Fill(Curve.Circle(0, 0, 3.2f), Ramp.Rgb(0xF7C84E));
-        }),
+        Sticker("Flower sticker", c => c.Flower(0, 0, Ramp.Of(0xF386A8), 5.4f, 4.2f, 3.2f)),
         Sticker("Plaster", c =>
         {
             c.RotateDegrees(-28);

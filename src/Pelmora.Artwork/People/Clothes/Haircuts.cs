@@ -142,15 +142,8 @@ internal static class Haircuts
 
             foreach ((float x, float y) in ((float, float)[])[(294, 208), (337, 184), (378, 206)])
             {
-                for (int petal = 0; petal < 5; petal++)
-                {
-                    float a = petal * 1.2566f;
-                    c.Rounded(
-                        Curve.Circle(x + (5 * MathF.Sin(a)), y - (5 * MathF.Cos(a)), 4),
-                        new Ramp(SKColors.White, Ramp.Rgb(0xE3E6EC), SKColors.White, Ramp.Rgb(0x8A7460)), null, -1, -1, 1.6f);
-                }
-
-                c.Fill(Curve.Circle(x, y, 3), Ramp.Rgb(0xF7C84E));
+                var white = new Ramp(SKColors.White, Ramp.Rgb(0xE3E6EC), SKColors.White, Ramp.Rgb(0x8A7460));
+                c.Flower(x, y, white, 5, 4, 3, line: 1.6f);
             }
         });
     }

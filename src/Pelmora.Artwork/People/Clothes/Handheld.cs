@@ -305,14 +305,7 @@ internal static class Handheld
 
         for (int i = 0; i < places.Length; i++)
         {
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(places[i].X + (6.6f * MathF.Sin(a)), places[i].Y - (6.6f * MathF.Cos(a)), 5.4f),
-                    heads[i], null, -1, -1, 2);
-            }
-
-            c.Fill(Curve.Circle(places[i].X, places[i].Y, 4), Ramp.Rgb(0xFFF3BF));
+            c.Flower(places[i].X, places[i].Y, heads[i], 6.6f, 5.4f, 4, Ramp.Rgb(0xFFF3BF), 2);
         }
 
         SKPath wrap = Curve.Closed(new(-17, -22, true), (3, -14), new(26, -23, true), new(8, 16, true), new(-3, 16, true));

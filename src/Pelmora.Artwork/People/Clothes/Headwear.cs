@@ -81,14 +81,7 @@ internal static class Headwear
             {
                 float x = 278 + (i * 20);
                 float y = 198 + (MathF.Pow(i - 3, 2) * 1.5f);
-                for (int petal = 0; petal < 5; petal++)
-                {
-                    float a = petal * 1.2566f;
-                    c.Rounded(Curve.Circle(x + (7 * MathF.Sin(a)), y - (7 * MathF.Cos(a)), 5.6f),
-                        i % 2 == 0 ? item.Cloth : item.Accent, null, -1, -1, 2);
-                }
-
-                c.Fill(Curve.Circle(x, y, 4.4f), Ramp.Rgb(0xF7C84E));
+                c.Flower(x, y, i % 2 == 0 ? item.Cloth : item.Accent, 7, 5.6f, 4.4f, line: 2);
             }
         }),
         Hat("Headphones", (c, item) =>

@@ -46,16 +46,8 @@ public static class Print
         Rings(c, item.Cloth.Line.WithAlpha(90), from + 37, from + 43, 40, 3);
     }
 
-    private static void Flower(SKCanvas c, Item item, float x, float y, bool isGolden)
-    {
-        for (int petal = 0; petal < 5; petal++)
-        {
-            float a = petal * 1.2566f;
-            c.Fill(Curve.Circle(x + (3.2f * MathF.Sin(a)), y - (3.2f * MathF.Cos(a)), 2.5f), item.Accent.Light);
-        }
-
-        c.Fill(Curve.Circle(x, y, 1.8f), isGolden ? Ramp.Rgb(0xF7C84E) : item.Cloth.Line.WithAlpha(150));
-    }
+    private static void Flower(SKCanvas c, Item item, float x, float y, bool isGolden) =>
+        c.Flower(x, y, item.Accent.Light, 3.2f, 2.5f, 1.8f, isGolden ? null : item.Cloth.Line.WithAlpha(150));
 
     private static void Zigzags(SKCanvas c, Item item, float from, float to)
     {

@@ -212,16 +212,7 @@ internal static class SceneAuras
         }
     }
 
-    private static void Flower(SKCanvas c, Ramp ramp, float x, float y)
-    {
-        for (int petal = 0; petal < 5; petal++)
-        {
-            float a = petal * 1.2566f;
-            c.Rounded(Curve.Circle(x + (5 * MathF.Sin(a)), y - (5 * MathF.Cos(a)), 4.2f), ramp, null, -1, -1, 1.6f);
-        }
-
-        c.Fill(Curve.Circle(x, y, 2.8f), gold.Base);
-    }
+    private static void Flower(SKCanvas c, Ramp ramp, float x, float y) => c.Flower(x, y, ramp, 5, 4.2f, 2.8f, gold.Base, 1.6f);
 
     private static void Puff(SKCanvas c, float x, float y, float size)
     {

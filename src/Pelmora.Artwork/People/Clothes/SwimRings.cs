@@ -137,13 +137,7 @@ internal static class SwimRings
             for (int i = 0; i < 11; i++)
             {
                 Pt at = At(i * MathF.Tau / 11, 0);
-                for (int petal = 0; petal < 5; petal++)
-                {
-                    float a = petal * 1.2566f;
-                    c.Fill(Curve.Circle(at.X + (5.4f * MathF.Sin(a)), at.Y - (5.4f * MathF.Cos(a)), 4.4f), SKColors.White);
-                }
-
-                c.Fill(Curve.Circle(at.X, at.Y, 3.6f), Ramp.Rgb(0xF7C84E));
+                c.Flower(at.X, at.Y, SKColors.White, 5.4f, 4.4f, 3.6f);
             }
         }));
 

@@ -94,14 +94,7 @@ internal static class PetExtras
         for (int i = 0; i < places.Length; i++)
         {
             Ramp petals = i % 2 == 0 ? item.Cloth : item.Accent;
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(places[i].X + (4.4f * MathF.Sin(a)), places[i].Y - (4.4f * MathF.Cos(a)), 3.6f),
-                    petals, null, -1, -1, 1.8f);
-            }
-
-            c.Fill(Curve.Circle(places[i].X, places[i].Y, 2.8f), Ramp.Rgb(0xF7C84E));
+            c.Flower(places[i].X, places[i].Y, petals, 4.4f, 3.6f, 2.8f);
         }
     });
 

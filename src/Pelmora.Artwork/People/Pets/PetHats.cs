@@ -100,13 +100,7 @@ internal static class PetHats
             float x = X + (i * 15);
             float y = Y + 1 - (i * i * 1.8f);
             Ramp petals = i % 2 == 0 ? item.Cloth : item.Accent;
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(x + (5.4f * MathF.Sin(a)), y - (5.4f * MathF.Cos(a)), 4.4f), petals, null, -1, -1, 1.8f);
-            }
-
-            c.Fill(Curve.Circle(x, y, 3.6f), Ramp.Rgb(0xF7C84E));
+            c.Flower(x, y, petals, 5.4f, 4.4f, 3.6f);
         }
     });
 
