@@ -103,9 +103,7 @@ internal static class Dressmaker
 
     private static void From(SKCanvas canvas, float x, float y, Action<SKCanvas> draw)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
+        using SKAutoCanvasRestore place = canvas.At(x, y);
         draw(canvas);
-        canvas.Restore();
     }
 }

@@ -209,11 +209,9 @@ public static class LayerKinds
     /// <summary>Another layer with lines as thin as befits a picture that is shown so many times larger.</summary>
     private static void Fine(SKCanvas canvas, SKRect at, float shown, string kind, string[] words)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.Scale(1 / shown);
         kinds[kind](canvas, SKRect.Create(at.Width * shown, at.Height * shown), words);
-        canvas.Restore();
     }
 
     private static Hue? HueAt(string[] words, int index) => words.Length > index && words[index] != "-" ? Hue.Of(words[index]) : null;
@@ -248,9 +246,7 @@ public static class LayerKinds
 
     private static void Art(SKCanvas canvas, SKPicture picture, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.DrawPicture(picture);
-        canvas.Restore();
     }
 }

@@ -41,13 +41,11 @@ public static class IconBook
     /// <summary>Draws an icon around a middle point.</summary>
     public static void Draw(SKCanvas canvas, string name, float x, float y, float size, float turn = 0)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
+        using SKAutoCanvasRestore place = canvas.At(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size / Size);
         canvas.Translate(-Size / 2, -Size / 2);
         canvas.DrawPicture(Get(name));
-        canvas.Restore();
     }
 
     private static Dictionary<string, string[]> Read()

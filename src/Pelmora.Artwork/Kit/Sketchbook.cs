@@ -148,12 +148,10 @@ internal static class Sketchbook
         string colour = words.Length > 2 && Hue.Exists(words[^1]) ? words[^1] : "";
         float[] at = Array.ConvertAll(colour.Length > 0 ? words[2..^1] : words[2..], Number);
         float scale = at.Length > 2 ? at[2] : 1;
-        canvas.Save();
-        canvas.Translate(at.ElementAtOrDefault(0), at.ElementAtOrDefault(1));
+        using SKAutoCanvasRestore place = canvas.At(at.ElementAtOrDefault(0), at.ElementAtOrDefault(1));
         canvas.RotateDegrees(at.ElementAtOrDefault(3));
         canvas.Scale(scale, Math.Abs(scale));
         Draw(canvas, motifs.Value[words[1]].Select(stroke => stroke.Replace("$", colour, StringComparison.Ordinal)));
-        canvas.Restore();
     }
 
     private static void Glow(SKCanvas canvas, SKColor light, SKPoint middle, float radius)

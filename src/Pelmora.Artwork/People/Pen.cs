@@ -15,6 +15,16 @@ public static class Pen
     public static void Stroke(this SKCanvas canvas, SKPath path, SKColor colour, float width = Outline) =>
         Felt.Line(canvas, path, colour, width);
 
+    /// <summary>A cord, a twig, a rim: a line with an outline, which both widths tell across the whole.</summary>
+    public static void Cord(this SKCanvas canvas, SKPath path, Ramp ramp, float outline, float width) =>
+        canvas.Cord(path, ramp.Line, outline, ramp.Base, width);
+
+    public static void Cord(this SKCanvas canvas, SKPath path, SKColor line, float outline, SKColor colour, float width)
+    {
+        canvas.Stroke(path, line, outline);
+        canvas.Stroke(path, colour, width);
+    }
+
     public static void Within(this SKCanvas canvas, SKPath clip, Action draw)
     {
         canvas.Save();

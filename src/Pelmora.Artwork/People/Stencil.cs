@@ -28,8 +28,7 @@ public sealed class Stencil
     {
         foreach (Node node in nodes)
         {
-            canvas.Save();
-            canvas.Translate(node.Dx, node.Dy);
+            using SKAutoCanvasRestore place = canvas.At(node.Dx, node.Dy);
             if (node.Clip is { } clip)
             {
                 canvas.ClipPath(clip, antialias: true);
@@ -49,7 +48,6 @@ public sealed class Stencil
             }
 
             Draw(canvas, node.Children, recolour);
-            canvas.Restore();
         }
     }
 

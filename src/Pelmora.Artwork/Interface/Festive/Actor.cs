@@ -69,8 +69,7 @@ internal sealed class Actor
     {
         float scale = Math.Abs(height) / Height;
         Felt.Fill(canvas, Felt.Oval(x, y - (4 * scale), 62 * scale, 14 * scale), SKColors.Black.WithAlpha(45));
-        canvas.Save();
-        canvas.Translate(x, y);
+        using SKAutoCanvasRestore place = canvas.At(x, y);
         canvas.Scale(height / Height, scale);
         canvas.Translate(-soles.X, -soles.Y);
         Dictionary<string, Item> worn = Look.ToDictionary(piece => piece.Key, piece => Racks.Make(piece.Key, piece.Value).Item);
@@ -91,8 +90,6 @@ internal sealed class Actor
 
             canvas.Restore();
         }
-
-        canvas.Restore();
     }
 
     private static (string Container, string[] Categories) Layer(string container, string categories) => (container, categories.Split(' '));

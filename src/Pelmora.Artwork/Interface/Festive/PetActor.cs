@@ -21,15 +21,12 @@ internal static class PetActor
     public static void Draw(SKCanvas canvas, float x, float y, float height, string fur)
     {
         Item skin = PetRacks.Make("Skin", fur).Item;
-        canvas.Save();
-        canvas.Translate(x, y);
+        using SKAutoCanvasRestore place = canvas.At(x, y);
         canvas.Scale(height / Height, Math.Abs(height) / Height);
         canvas.Translate(-soles.X, -soles.Y);
         foreach (string container in containers)
         {
             skin.Parts.GetValueOrDefault(container)?.Invoke(canvas);
         }
-
-        canvas.Restore();
     }
 }

@@ -20,15 +20,13 @@ public static class FittingRoom
 
     public static void Paint(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.Scale(at.Width / Width, at.Height / Height);
         canvas.ClipPath(Felt.Parse("M0 383V12Q0 0 12 0H802Q814 0 814 12V383Z"), SKClipOperation.Intersect, true);
         WallAndFloor(canvas);
         Rail(canvas);
         Mirror(canvas);
         Cupboard(canvas);
-        canvas.Restore();
     }
 
     /// <summary>The track of a slider, in the colours that lie along it.</summary>
@@ -45,13 +43,11 @@ public static class FittingRoom
     /// <summary>A hanger on a rail, with clothes in their cover.</summary>
     public static void Cover(SKCanvas canvas, float x, float rail, int length, string hue)
     {
-        canvas.Save();
-        canvas.Translate(x, rail);
+        using SKAutoCanvasRestore place = canvas.At(x, rail);
         Felt.Line(canvas, Felt.Parse("M-4 -3Q0 -10 4 -3Q4 2 0 4V10M-19 20L0 10L19 20"), wood.Line, 2.5f);
         using SKPath cover = Felt.Parse(FormattableString.Invariant($"M-8 12L-25 21L-27 {length}H27L25 21L8 12Q0 18 -8 12Z"));
         Felt.Shape(canvas, Felt.Softened(cover, 5), Hue.Of(hue), 3, 2.5f);
         Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M0 18V{length - 3}")), Hue.Of(hue).Line, 1.8f, 4, 3);
-        canvas.Restore();
     }
 
     public static void HatBox(SKCanvas canvas, SKRect at, string hue)

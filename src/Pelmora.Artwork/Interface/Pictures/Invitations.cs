@@ -34,8 +34,7 @@ internal static class Invitations
     /// <summary>A garden gate between two bushes, with a padlock on it.</summary>
     public static void Gate(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.Bottom);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.Bottom);
         foreach (int side in (int[])[-1, 1])
         {
             Felt.Shape(canvas, Felt.Oval(side * 58, -20, 17, 17), Hue.Of("leaf"), 3, 2);
@@ -44,7 +43,6 @@ internal static class Invitations
 
         Fence(canvas, from: -45, to: 46, ground: -2, height: at.Height - 12);
         IconBook.Draw(canvas, "lock", 0, -at.Height / 2, at.Height - 6);
-        canvas.Restore();
     }
 
     private static void Fence(SKCanvas canvas, float from, float to, float ground, float height)

@@ -48,15 +48,13 @@ public static class Keepsakes
 
     public static void Pencil(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.RotateDegrees(-10);
         float half = at.Width / 2;
         Felt.Shape(canvas, Felt.Parse(Invariant($"M{20 - half} -7L{-half} 0L{20 - half} 7Z")), Hue.Of("skin"), 2, 2);
         Felt.Fill(canvas, Felt.Parse(Invariant($"M{8 - half} -3L{-half} 0L{8 - half} 3Z")), Hue.Of("ink").Base);
         Felt.Shape(canvas, Felt.Rect(half - 22, -7, 22, 14, 5), Hue.Of("rose"), 3, 2);
         Felt.Shape(canvas, Felt.Rect(20 - half, -7, at.Width - 36, 14, 1), Hue.Of("butter"), 4, 2);
-        canvas.Restore();
     }
 
     /// <summary>What a rubber stamp leaves: rings and a tick in ink that lets the page show through.</summary>
@@ -64,14 +62,12 @@ public static class Keepsakes
     {
         SKColor ink = Hue.Of("leaf").Shadow;
         float radius = (at.Width / 2) - 3;
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.RotateDegrees(-14);
         Felt.Fill(canvas, Felt.Oval(0, 0, radius, radius), new SKColor(0xFFF2FBEF));
         Felt.Line(canvas, Felt.Oval(0, 0, radius, radius), ink, 4);
         Felt.Seam(canvas, Felt.Oval(0, 0, radius - 7, radius - 7), ink, 1.8f, 4, 3);
         Felt.Line(canvas, Felt.Parse("M-13 1l9 10l18 -21"), ink, 7);
-        canvas.Restore();
     }
 
     /// <summary>The rubber stamp itself, standing on its pad.</summary>

@@ -112,10 +112,8 @@ public static class Market
 
     private static void Fitted(SKCanvas canvas, SKRect at, SKSize drawn, Action draw)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.Scale(at.Width / drawn.Width, at.Height / drawn.Height);
         draw();
-        canvas.Restore();
     }
 }

@@ -7,24 +7,20 @@ public static class Marks
 {
     public static void Arrow(SKCanvas canvas, SKRect at, string way, Hue hue)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.RotateDegrees(way switch { "right" => 0, "down" => 90, "left" => 180, _ => -90 });
         float s = Math.Min(at.Width, at.Height) / 36;
         canvas.Scale(s);
         using SKPath arrow = Felt.Softened(Felt.Parse("M-6 -10L9 0L-6 10Z"), 3);
         Felt.Fill(canvas, arrow, hue.Line);
-        canvas.Restore();
     }
 
     public static void Cross(SKCanvas canvas, SKRect at)
     {
         float k = Math.Min(at.Width, at.Height) / 36;
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.Scale(k);
         Felt.Line(canvas, Felt.Parse("M-5.5 -5.5L5.5 5.5M5.5 -5.5L-5.5 5.5"), new SKColor(0xFFFFFDF7), 4);
-        canvas.Restore();
     }
 
     /// <summary>Rays of light all round.</summary>
@@ -192,8 +188,7 @@ public static class Marks
     public static void Glyph(SKCanvas canvas, SKRect at, string sign)
     {
         float k = Math.Min(at.Width, at.Height) / 36;
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.Scale(k);
         string line = sign switch
         {
@@ -206,7 +201,6 @@ public static class Marks
             _ => throw new FormatException($"no sign '{sign}'"),
         };
         Felt.Line(canvas, Felt.Parse(line), new SKColor(0xFFFFFDF7), sign == "lines" ? 2.6f : 4.4f);
-        canvas.Restore();
     }
 
     /// <summary>A band that is laid side by side with itself.</summary>
@@ -225,13 +219,11 @@ public static class Marks
     /// <summary>A ribbon across a tile's corner, rising to the right.</summary>
     public static void Slant(SKCanvas canvas, SKRect at, Hue hue)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.RotateDegrees(-16);
         float half = (at.Width / 2) - 2.5f;
         Felt.Shape(canvas, Felt.Softened(
             Felt.Parse(FormattableString.Invariant($"M{-half} -11H{half}L{half - 5} 0L{half} 11H{-half}L{5 - half} 0Z")), 2), hue, 3, 2.4f);
-        canvas.Restore();
     }
 
     public static void DaySheet(SKCanvas canvas, SKRect at)
@@ -245,11 +237,9 @@ public static class Marks
     /// <summary>The arrow that bobs above what is to be tapped.</summary>
     public static void Pointer(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.Top);
         canvas.Scale(Math.Min(at.Width / 44, at.Height / 48));
         Felt.Shape(canvas, Felt.Softened(Felt.Parse("M-8 2H8V20H20L0 45L-20 20H-8Z"), 4), Hue.Of("leaf"), 3);
-        canvas.Restore();
     }
 
     /// <summary>A name plate that is stretched: its corners stay as they are.</summary>
@@ -300,12 +290,10 @@ public static class Marks
                     continue;
                 }
 
-                canvas.Save();
-                canvas.Translate(at.MidX + (i * 14), at.MidY + (side * i * 10));
+                using SKAutoCanvasRestore place = canvas.At(at.MidX + (i * 14), at.MidY + (side * i * 10));
                 canvas.RotateDegrees(side * 36);
                 using SKPath link = Felt.Less(Felt.Rect(-10, -6, 20, 12, 6), Felt.Rect(-5.5f, -2, 11, 4, 2));
                 Felt.Shape(canvas, link, steel, 1.4f, 2);
-                canvas.Restore();
             }
         }
 

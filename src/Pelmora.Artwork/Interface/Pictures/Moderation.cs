@@ -116,10 +116,8 @@ public static class Moderation
     private static void Scaled(SKCanvas canvas, SKRect at, float drawn, Action paint)
     {
         float side = Math.Min(at.Width, at.Height);
-        canvas.Save();
-        canvas.Translate(at.MidX - (side / 2), at.MidY - (side / 2));
+        using SKAutoCanvasRestore place = canvas.At(at.MidX - (side / 2), at.MidY - (side / 2));
         canvas.Scale(side / drawn);
         paint();
-        canvas.Restore();
     }
 }

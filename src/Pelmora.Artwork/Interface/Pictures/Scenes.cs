@@ -195,11 +195,9 @@ public static class Scenes
 
         void Stand(Action<SKCanvas, SKRect, int> draw, float x, float y, float scale, int number)
         {
-            canvas.Save();
-            canvas.Translate(x, y);
+            using SKAutoCanvasRestore place = canvas.At(x, y);
             canvas.Scale(scale);
             draw(canvas, default, number);
-            canvas.Restore();
         }
     }
 

@@ -144,11 +144,9 @@ public static class ShopFittings
         Felt.Fill(canvas, Felt.Oval(at.MidX, floor + 56, 108, 28), light.WithAlpha(190));
         foreach (float side in (float[])[1, -1])
         {
-            canvas.Save();
-            canvas.Translate(side > 0 ? at.Left : at.Right, at.Top);
+            using SKAutoCanvasRestore place = canvas.At(side > 0 ? at.Left : at.Right, at.Top);
             canvas.Scale(side, 1);
             Curtain(canvas, floor + 22 - at.Top);
-            canvas.Restore();
         }
 
         for (float x = at.Left; x < at.Right - 1; x += at.Width / 4)
@@ -161,8 +159,7 @@ public static class ShopFittings
     /// <summary>A room as it is bought: two papered walls with a window and a door, and a bare floor that waits for furniture.</summary>
     public static void NewRoom(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.Scale(at.Width / 250);
         Felt.Shape(canvas, Felt.Parse("M8 128L125 186L242 128v9L125 195L8 137Z"), wood, 2, 2.6f);
         Felt.Shape(canvas, Felt.Parse("M125 70L242 128L125 186L8 128Z"), Hue.Of("honey") with { Base = new SKColor(0xFFF0C88A) }, 0, 2.6f);
@@ -180,7 +177,6 @@ public static class ShopFittings
         Felt.Seam(canvas, Felt.Parse("M125 94L193 128L125 162L57 128Z"), SKColors.White, 2.6f);
         IconBook.Draw(canvas, "plus", 125, 126, 40);
         IconBook.Draw(canvas, "two-keys", 218, 170, 52);
-        canvas.Restore();
     }
 
     private static void Curtain(SKCanvas canvas, float length)

@@ -9,8 +9,7 @@ public static class ToyMachine
     public static void Body(SKCanvas canvas, SKRect at)
     {
         (Hue coral, Hue butter, Hue cream) = (Hue.Of("coral"), Hue.Of("butter"), Hue.Of("cream"));
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         using SKPath window = Felt.Rect(22, 72, 288, 206, 22);
         using SKPath outlet = Felt.Rect(36, 420, 102, 94, 34);
         Felt.Fill(canvas, window, new SKColor(0x20DDF3FD));
@@ -36,7 +35,6 @@ public static class ToyMachine
         Felt.Fill(canvas, Felt.Rect(269, 331, 8, 42, 4), Hue.Of("ink").Line);
         Felt.Line(canvas, Felt.Parse("M84 378Q66 352 84 326M70 328L85 324L88 339"), cream.Base, 5);
         ShopFittings.Row(canvas, SKRect.Create(162, 430, 140, 76), ["gift", "star"]);
-        canvas.Restore();
     }
 
     /// <summary>Over the capsules in the window it is a breath of glass; behind the outlet it is the dark inside.</summary>

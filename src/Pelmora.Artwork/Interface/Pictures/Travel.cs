@@ -106,8 +106,7 @@ public static class Travel
 
     public static void Tree(SKCanvas canvas, SKRect at, int number)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.Bottom);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.Bottom);
         Felt.Shape(canvas, Felt.Rect(-8, -64, 16, 70, 5), Hue.Of("brown"), 4);
         Hue crown = Hue.Of("leaf");
         if (number == 1)
@@ -131,21 +130,17 @@ public static class Travel
                     Felt.Parse(FormattableString.Invariant($"M0 {y - 44}L{w} {y + 6}Q0 {y + 16} {-w} {y + 6}Z")), 7), crown, 5);
             }
         }
-
-        canvas.Restore();
     }
 
     public static void Lamp(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.Bottom);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.Bottom);
         Hue iron = Hue.Of("night");
         Marks.Glow(canvas, SKRect.Create(-25, -136, 50, 50), Hue.Of("butter"));
         Felt.Shape(canvas, Felt.Rect(-4, -92, 8, 98, 3), iron, 2, 2.4f);
         Felt.Shape(canvas, Felt.Rect(-9, -10, 18, 16, 5), iron, 2, 2.4f);
         Felt.Shape(canvas, Felt.Softened(Felt.Parse("M-13 -122H13L8 -92H-8Z"), 3), Hue.Of("butter"), 3);
         Felt.Shape(canvas, Felt.Softened(Felt.Parse("M-17 -120L0 -136L17 -120Z"), 3), iron, 2, 2.6f);
-        canvas.Restore();
     }
 
     /// <summary>Low hills, and on their first <paramref name="built"/> pixels a row of the globe's houses, trees and lamps.</summary>
@@ -231,13 +226,11 @@ public static class Travel
 
     public static void Cloud(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.MidX, at.MidY);
+        using SKAutoCanvasRestore place = canvas.At(at.MidX, at.MidY);
         canvas.Scale((at.Width - 8) / 200, (at.Height - 8) / 100);
         using SKPath cloud = Felt.Parse("M-78 48A30 30 0 0 1 -76 -8A36 36 0 0 1 -22 -30A42 42 0 0 1 50 -16A33 33 0 0 1 76 48Z");
         Felt.Body(canvas, cloud, SKColors.White, new SKColor(0xFFD3E8F4), 6, 11);
         Felt.Line(canvas, cloud, new SKColor(0xFF8DBBD6), 4);
-        canvas.Restore();
     }
 
     public static void Sky(SKCanvas canvas, SKRect at, bool day)
@@ -276,11 +269,9 @@ public static class Travel
     private static void Haze(SKCanvas canvas, float x, float y, float size, SKColor colour)
     {
         using SKPath cloud = Felt.Parse("M-118 30A30 30 0 0 1 -96 -18A42 42 0 0 1 -28 -44A54 54 0 0 1 58 -30A36 36 0 0 1 116 30Z");
-        canvas.Save();
-        canvas.Translate(x, y);
+        using SKAutoCanvasRestore place = canvas.At(x, y);
         canvas.Scale(size);
         Felt.Fill(canvas, cloud, colour);
-        canvas.Restore();
     }
 
     private static void Shine(SKCanvas canvas, SKRect at, uint light) =>
@@ -336,10 +327,8 @@ public static class Travel
     {
         // The drawing reaches from -40 to 685 and, with its hearts, from -192 to 52.
         float scale = Math.Min(at.Width / 733, at.Height / 250);
-        canvas.Save();
-        canvas.Translate(at.MidX - (322.5f * scale), at.MidY + (70 * scale));
+        using SKAutoCanvasRestore place = canvas.At(at.MidX - (322.5f * scale), at.MidY + (70 * scale));
         canvas.Scale(scale);
         canvas.DrawPicture(SvgDrawings.Logo["wordmark"]);
-        canvas.Restore();
     }
 }

@@ -8,8 +8,7 @@ public static class Vignettes
     /// <summary>A sorry little cloud between a plug and the socket that it has slipped out of. Drawn 400 wide and 140 high.</summary>
     public static void Mishap(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.Scale(at.Width / 400);
         Hue night = Hue.Of("night");
         foreach (string cord in (string[])
@@ -38,14 +37,12 @@ public static class Vignettes
 
         IconBook.Draw(canvas, "sparkle", 108, 46, 34);
         IconBook.Draw(canvas, "sparkle", 300, 44, 26);
-        canvas.Restore();
     }
 
     /// <summary>The front of a small house with its door and a mat. Drawn 338 wide and 78 high.</summary>
     public static void Doorstep(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.Translate(at.Left, at.Top);
+        using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         Felt.Shape(canvas, Felt.Rect(14, 12, 310, 66, 4), Hue.Of("sky"), 3, 2.6f);
         for (int y = 26; y < 74; y += 11)
         {
@@ -68,7 +65,6 @@ public static class Vignettes
         Felt.Shape(canvas, Felt.Parse("M154 48V40Q154 29 169 29Q184 29 184 40V48Z"), Hue.Of("butter"), 1, 2);
         Felt.Shape(canvas, Felt.Oval(185, 59, 3, 3), Hue.Of("butter"), 1, 1.6f);
         Felt.Shape(canvas, Felt.Rect(126, 69, 86, 9, 4), Hue.Of("wine"), 2, 2);
-        canvas.Restore();
     }
 
     /// <summary>The two twisted cords that a sign hangs on.</summary>

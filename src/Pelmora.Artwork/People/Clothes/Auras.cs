@@ -131,10 +131,8 @@ internal static class Auras
                     float a = (i + (frame / (float)Frames)) / count * MathF.Tau;
                     if ((MathF.Sin(a) >= 0) == front)
                     {
-                        c.Save();
-                        c.Translate(x + (rx * MathF.Cos(a)), y + (ry * MathF.Sin(a)));
+                        using SKAutoCanvasRestore place = c.At(x + (rx * MathF.Cos(a)), y + (ry * MathF.Sin(a)));
                         draw(c, item, size * (0.84f + (0.2f * MathF.Sin(a))), 0);
-                        c.Restore();
                     }
                 }
             });
@@ -152,8 +150,7 @@ internal static class Auras
             {
                 c.Save();
                 c.ClipRect(new SKRect(280, from, 400, from + 36));
-                c.Stroke(drawn, gold.Line, 12);
-                c.Stroke(drawn, gold.Base, 7);
+                c.Cord(drawn, gold, 12, 7);
                 c.Stroke(drawn, gold.Light, 2.4f);
                 c.Restore();
             });
@@ -175,10 +172,8 @@ internal static class Auras
         for (int i = 0; i < 13; i++)
         {
             float t = ((i / 13f) + (frame / (float)Frames)) % 1;
-            c.Save();
-            c.Translate(336 + (104 * MathF.Sin((i * 2.4f) + (t * 1.4f))), 536 - (t * 340));
+            using SKAutoCanvasRestore place = c.At(336 + (104 * MathF.Sin((i * 2.4f) + (t * 1.4f))), 536 - (t * 340));
             draw(c, item, (12 * MathF.Min(1, MathF.Min(t * 6, (1 - t) * 4))) + 0.6f, i);
-            c.Restore();
         }
     });
 }

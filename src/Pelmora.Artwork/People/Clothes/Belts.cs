@@ -51,12 +51,10 @@ internal static class Belts
             Along(8, 8.6f, (x, y, i) =>
             {
                 SKPath link = Curve.Oval(x, y, i % 2 == 0 ? 6.4f : 3.4f, 4.4f);
-                c.Stroke(link, metal.Line, 5);
-                c.Stroke(link, metal.Base, 2.2f);
+                c.Cord(link, metal, 5, 2.2f);
             });
             SKPath drop = Curve.Open((352, 412), (351, 424), (355, 436));
-            c.Stroke(drop, metal.Line, 4.6f);
-            c.Stroke(drop, metal.Base, 2);
+            c.Cord(drop, metal, 4.6f, 2);
             c.Rounded(Curve.Star(355, 443, 9, 4.4f), metal, null, -1, -1, 2);
         })),
         Belt("Cord with tassels", 4, (c, item) =>
@@ -64,8 +62,7 @@ internal static class Belts
             foreach ((float x, float length) in ((float, float)[])[(326, 30), (333, 40)])
             {
                 SKPath cord = Curve.Open((329, 412), (x, 412 + (length * 0.6f)), (x - 1, 412 + length));
-                c.Stroke(cord, item.Cloth.Line, 6);
-                c.Stroke(cord, item.Cloth.Base, 2.8f);
+                c.Cord(cord, item.Cloth, 6, 2.8f);
                 c.Rounded(
                     Curve.Closed(
                         new(x - 4, 411 + length, true), new(x + 3, 411 + length, true),
@@ -111,8 +108,7 @@ internal static class Belts
         Belt("Double belt", 5, (c, item) =>
         {
             SKPath low = Curve.Open((299, 412), (318, 423), (342, 428), (366, 417));
-            c.Stroke(low, item.Accent.Line, 9.6f);
-            c.Stroke(low, item.Accent.Base, 4.6f);
+            c.Cord(low, item.Accent, 9.6f, 4.6f);
             c.Rounded(Curve.Circle(339, 427, 6.6f), gold, null, -2, -2, 2.2f);
             Buckle(c, 6, 6);
         }));
@@ -134,15 +130,13 @@ internal static class Belts
         SKPath frame = Curve.Closed(
             new(343 - width, 411 - height, true), new(343 + width, 410 - height, true),
             new(343 + width, 410 + height, true), new(343 - width, 411 + height, true));
-        c.Stroke(frame, gold.Line, 7);
-        c.Stroke(frame, gold.Base, 3.4f);
+        c.Cord(frame, gold, 7, 3.4f);
     }
 
     private static Cut Belt(string label, float width, Action<SKCanvas, Item> detail) => new(label, item => item.Put("Body", c =>
     {
         SKPath line = Curve.Open((300, 407), (322, 412), (342, 411), (363, 405));
-        c.Stroke(line, item.Cloth.Line, width + 5.4f);
-        c.Stroke(line, item.Cloth.Base, width);
+        c.Cord(line, item.Cloth, width + 5.4f, width);
         float up = width * 0.2f;
         c.Stroke(Curve.Open((302, 405 - up), (322, 410 - up), (336, 409.5f - up)), item.Cloth.Light, 1.8f);
         detail(c, item);

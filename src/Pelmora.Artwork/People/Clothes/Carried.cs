@@ -30,8 +30,7 @@ internal static class Carried
         })),
         new Cut("Handbag", item => Hold(item, (c, ramp) =>
         {
-            c.Stroke(Curve.Open((-16, 26), (-13, 2), (0, -4), (13, 2), (16, 26)), ramp.Line, 7);
-            c.Stroke(Curve.Open((-16, 26), (-13, 2), (0, -4), (13, 2), (16, 26)), ramp.Shadow, 3);
+            c.Cord(Curve.Open((-16, 26), (-13, 2), (0, -4), (13, 2), (16, 26)), ramp.Line, 7, ramp.Shadow, 3);
             c.Rounded(
                 Curve.Closed(new(-22, 20, true), (0, 17), new(22, 20, true), (27, 44), (20, 55), (-20, 55), (-27, 44)), ramp,
                 () => c.Stroke(Curve.Open((-28, 32), (0, 37), (28, 32)), ramp.Line, 2.2f), -5, -5);
@@ -72,8 +71,7 @@ internal static class Carried
         new Cut("Rose", item => Hold(item, (c, ramp) =>
         {
             Ramp green = Ramp.Of(0x4FA66A);
-            c.Stroke(Curve.Open((2, 20), (0, -10), (6, -34)), green.Line, 6);
-            c.Stroke(Curve.Open((2, 20), (0, -10), (6, -34)), green.Base, 2.8f);
+            c.Cord(Curve.Open((2, 20), (0, -10), (6, -34)), green, 6, 2.8f);
             c.Rounded(Curve.Closed(new(1, -12, true), (-12, -16), new(-18, -26, true), (-6, -26)), green, null, -1, -1, 2.2f);
             c.Rounded(Curve.Closed((-8, -46), (0, -56), (14, -56), (21, -44), (14, -31), (0, -31)), ramp, () =>
             {
@@ -83,8 +81,7 @@ internal static class Carried
         })),
         new Cut("Folded umbrella", item => Hold(item, (c, ramp) =>
         {
-            c.Stroke(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), wood.Line, 7);
-            c.Stroke(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), wood.Base, 3.4f);
+            c.Cord(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), wood, 7, 3.4f);
             c.Rounded(
                 Curve.Closed(new(-8, 14, true), (2, 11), new(12, 14, true), (11, 50), new(3, 84, true), (-7, 50)), ramp,
                 () => c.Stroke(Curve.Open((2, 12), (4, 50), (3, 84)), ramp.Shadow, 2.4f), -3, -3);

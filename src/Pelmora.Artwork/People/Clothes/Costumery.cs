@@ -48,8 +48,7 @@ internal static class Costumery
         }),
         Headwear.Ears("Robot aerials", (c, item, side) =>
         {
-            c.Stroke(Curve.Open((0, 10), (0, -44)), item.Cloth.Line, 7);
-            c.Stroke(Curve.Open((0, 10), (0, -44)), white.Shadow, 3);
+            c.Cord(Curve.Open((0, 10), (0, -44)), item.Cloth.Line, 7, white.Shadow, 3);
             foreach (float y in (float[])[-8, -22])
             {
                 c.Stroke(Curve.Open((-8, y), (8, y)), item.Cloth.Line, 5);
@@ -64,27 +63,22 @@ internal static class Costumery
         Tail("Imp's tail", (c, item) =>
         {
             SKPath tail = Curve.Open((318, 436), (280, 462), (238, 452), (226, 412), (246, 384));
-            c.Stroke(tail, item.Cloth.Line, 13);
-            c.Stroke(tail, item.Cloth.Base, 7.4f);
-            c.Save();
-            c.Translate(250, 374);
+            c.Cord(tail, item.Cloth, 13, 7.4f);
+            using SKAutoCanvasRestore place = c.At(250, 374);
             c.RotateDegrees(28);
             c.Rounded(Curve.Heart(0, 0, 17), item.Cloth, null, -3, -3);
-            c.Restore();
         }),
         Tail("Peacock's fan", (c, item) =>
         {
             for (int i = 0; i < 9; i++)
             {
-                c.Save();
-                c.Translate(326, 436);
+                using SKAutoCanvasRestore place = c.At(326, 436);
                 c.RotateDegrees(-96 + (i * 24));
                 c.Rounded(Curve.Closed(new(0, 0, true), (-9, -70), (-18, -118), (0, -142), (18, -118), (9, -70)), item.Cloth, () =>
                 {
                     c.Fill(Curve.Oval(0, -116, 11, 15), gold.Base);
                     c.Fill(Curve.Oval(0, -113, 7, 9), Ramp.Rgb(0x2F6FA8));
                 }, -2, 3, 2.8f);
-                c.Restore();
             }
         }),
         Tail("Squirrel's tail", (c, item) => c.Rounded(
@@ -106,8 +100,7 @@ internal static class Costumery
         {
             Ramp pink = Ramp.Of(0xF49AB0);
             SKPath curl = Curve.Open((312, 438), (280, 446), (256, 430), (262, 408), (282, 410), (280, 434), (252, 452), (232, 440));
-            c.Stroke(curl, pink.Line, 13);
-            c.Stroke(curl, pink.Base, 7.4f);
+            c.Cord(curl, pink, 13, 7.4f);
         }, false),
     ];
 
@@ -128,8 +121,7 @@ internal static class Costumery
                 }));
             item.Put("Body", c =>
             {
-                c.Stroke(Curve.Open((306, 326), (336, 342), (358, 326)), item.Cloth.Line, 12);
-                c.Stroke(Curve.Open((306, 326), (336, 342), (358, 326)), item.Cloth.Base, 7);
+                c.Cord(Curve.Open((306, 326), (336, 342), (358, 326)), item.Cloth, 12, 7);
                 c.Rounded(Curve.Circle(336, 342, 7), gold, null, -2, -2, 2.4f);
             });
         }),
@@ -143,8 +135,7 @@ internal static class Costumery
         }, -3, -4)),
         Neck("Heart on a chain", (c, item) =>
         {
-            c.Stroke(Curve.Open((316, 324), (336, 352), (356, 323)), gold.Line, 4.4f);
-            c.Stroke(Curve.Open((316, 324), (336, 352), (356, 323)), gold.Light, 1.8f);
+            c.Cord(Curve.Open((316, 324), (336, 352), (356, 323)), gold.Line, 4.4f, gold.Light, 1.8f);
             c.Rounded(Curve.Heart(336, 359, 10), item.Cloth, null, -2, -2, 2.4f);
         }),
         Neck("Camera", (c, item) =>
@@ -160,8 +151,7 @@ internal static class Costumery
         }),
         Neck("Headphones round the neck", (c, item) =>
         {
-            c.Stroke(Curve.Open((314, 340), (318, 328), (336, 336), (354, 328), (358, 338)), item.Cloth.Line, 10);
-            c.Stroke(Curve.Open((314, 340), (318, 328), (336, 336), (354, 328), (358, 338)), item.Cloth.Base, 5);
+            c.Cord(Curve.Open((314, 340), (318, 328), (336, 336), (354, 328), (358, 338)), item.Cloth, 10, 5);
             c.Rounded(Curve.Oval(316, 349, 9, 12), item.Accent, null, -2, -3, 2.6f);
             c.Rounded(Curve.Oval(356, 347, 8, 12), item.Accent, null, -2, -3, 2.6f);
         }),
@@ -196,11 +186,9 @@ internal static class Costumery
                 (300, 244), (340, 240), (380, 243), (383, 264), (366, 276), (354, 272), (343, 264), (332, 273), (312, 277), (298, 266));
             c.Fill(glass, Ramp.Rgb(0xBDEBFA).WithAlpha(110));
             c.Within(glass, () => c.Stroke(Curve.Open((306, 276), (332, 240)), SKColors.White.WithAlpha(170), 8));
-            c.Stroke(glass, item.Cloth.Line, 9);
-            c.Stroke(glass, item.Cloth.Base, 4.4f);
+            c.Cord(glass, item.Cloth, 9, 4.4f);
             SKPath pipe = Curve.Open((352, 296), (390, 300), (404, 270), (402, 204));
-            c.Stroke(pipe, item.Cloth.Line, 12);
-            c.Stroke(pipe, item.Accent.Base, 6.6f);
+            c.Cord(pipe, item.Cloth.Line, 12, item.Accent.Base, 6.6f);
         }),
         Mask("Bandit's scarf", (c, item) => c.Rounded(Curve.Closed(
             new(294, 274, true), (343, 266), new(388, 272, true), (382, 300), (364, 326),
@@ -251,8 +239,7 @@ internal static class Costumery
         new("Hearts on springs", item => item.Put("Head", c =>
         {
             SKPath band = Curve.Open((281, 220), (299, 190), (338, 179), (375, 189), (393, 218));
-            c.Stroke(band, item.Cloth.Line, 8);
-            c.Stroke(band, item.Cloth.Base, 4);
+            c.Cord(band, item.Cloth, 8, 4);
             foreach (int side in (int[])[-1, 1])
             {
                 var spring = new SKPathBuilder();
@@ -357,11 +344,9 @@ internal static class Costumery
         }),
         Finery.Winged("Heart wings", (c, item) =>
         {
-            c.Save();
-            c.Translate(-66, -22);
+            using SKAutoCanvasRestore place = c.At(-66, -22);
             c.RotateDegrees(-62);
             c.Rounded(Curve.Heart(0, 0, 62), item.Cloth, () => c.Stroke(Curve.Heart(0, 0, 46), item.Cloth.Light, 5), 4, 5);
-            c.Restore();
         }),
     ];
 

@@ -95,10 +95,8 @@ internal static class Ensembles
             {
                 SKPath bib = Curve.Closed(
                     new(312, 360, true), (337, 364), new(358, 359, true), new(366, 414, true), (336, 420), new(300, 415, true));
-                c.Stroke(Curve.Open((317, 362), (312, 326)), item.Cloth.Line, 11);
-                c.Stroke(Curve.Open((317, 362), (312, 326)), item.Cloth.Base, 6);
-                c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Line, 11);
-                c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Base, 6);
+                c.Cord(Curve.Open((317, 362), (312, 326)), item.Cloth, 11, 6);
+                c.Cord(Curve.Open((353, 361), (353, 326)), item.Cloth, 11, 6);
                 c.Shaded(
                     bib, item.Cloth, Figure.TorsoShadow(),
                     () => c.Stroke(
@@ -164,8 +162,7 @@ internal static class Ensembles
             Trousers(item, 1.95f);
             Torso.Sew(item, 418, 3, Torso.Neck.High, 0, null, c =>
             {
-                c.Stroke(Curve.Open((337, 322), (339, 420)), item.Cloth.Line, 5);
-                c.Stroke(Curve.Open((337, 322), (339, 420)), item.Accent.Light, 2);
+                c.Cord(Curve.Open((337, 322), (339, 420)), item.Cloth.Line, 5, item.Accent.Light, 2);
                 c.Stroke(Curve.Open((296, 352), (336, 360), (372, 351)), item.Accent.Base, 9);
             });
             Sleeves.Sew(item, 1.95f, 3, true);
@@ -274,8 +271,7 @@ internal static class Ensembles
         {
             foreach (int side in (int[])[-1, 1])
             {
-                c.Stroke(Curve.Open((337 + (side * 17), 324), (337, 368)), item.Cloth.Line, 9);
-                c.Stroke(Curve.Open((337 + (side * 17), 324), (337, 368)), item.Cloth.Base, 5);
+                c.Cord(Curve.Open((337 + (side * 17), 324), (337, 368)), item.Cloth, 9, 5);
             }
 
             c.Rounded(Curve.Circle(337, 376, 11), Gold, () => c.Fill(Curve.Star(337, 376, 7, 3.2f), Gold.Light), -2, -2, 2.6f);
@@ -310,8 +306,7 @@ internal static class Ensembles
         Tail("Cat tail", (c, item) =>
         {
             SKPath tail = Curve.Open((318, 430), (274, 446), (242, 420), (236, 374), (254, 346));
-            c.Stroke(tail, item.Cloth.Line, 23);
-            c.Stroke(tail, item.Cloth.Base, 17);
+            c.Cord(tail, item.Cloth, 23, 17);
             c.Stroke(Curve.Open((238, 372), (242, 358), (254, 346)), item.Cloth.Light, 17);
         }),
         Tail("Bunny tail", (c, item) => c.Rounded(Curve.Circle(276, 440, 23), item.Accent, () =>
@@ -384,8 +379,7 @@ internal static class Ensembles
     public static void Band(SKCanvas c, Item item)
     {
         SKPath belt = Curve.Open((299, 408), (322, 413), (342, 412), (364, 406));
-        c.Stroke(belt, item.Accent.Line, 12);
-        c.Stroke(belt, item.Accent.Base, 7.4f);
+        c.Cord(belt, item.Accent, 12, 7.4f);
     }
 
     private static void Stars(SKCanvas c, SKColor colour)

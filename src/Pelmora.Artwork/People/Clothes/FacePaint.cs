@@ -111,11 +111,9 @@ internal static class FacePaint
     {
         foreach ((float x, float y, int side) in cheeks)
         {
-            c.Save();
-            c.Translate(x, y);
+            using SKAutoCanvasRestore place = c.At(x, y);
             c.Scale(side < 0 ? 1 : 0.86f, 1);
             draw(c, side);
-            c.Restore();
         }
 
         nose?.Invoke(c);

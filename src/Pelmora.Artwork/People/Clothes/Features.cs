@@ -224,9 +224,7 @@ internal static class Features
 
     public static Cut Sticker(string label, Action<SKCanvas> draw) => new(label, item => item.Put("Head", c =>
     {
-        c.Save();
-        c.Translate(308, 279);
+        using SKAutoCanvasRestore place = c.At(308, 279);
         draw(c);
-        c.Restore();
     }));
 }

@@ -85,11 +85,9 @@ internal static class Finery
     {
         foreach ((float x, float y, float sx, float sy) in ((float, float, float, float)[])[(352, 346, -0.82f, 0.94f), (316, 350, 1, 1)])
         {
-            c.Save();
-            c.Translate(x, y);
+            using SKAutoCanvasRestore place = c.At(x, y);
             c.Scale(sx, sy);
             draw(c, item);
-            c.Restore();
         }
     }), "", dyed);
 
@@ -165,10 +163,8 @@ internal static class Finery
     {
         foreach (int side in (int[])[-1, 1])
         {
-            c.Save();
-            c.Translate(side < 0 ? 312 : 366, 190);
+            using SKAutoCanvasRestore place = c.At(side < 0 ? 312 : 366, 190);
             draw(c, side);
-            c.Restore();
         }
     });
 
@@ -192,8 +188,7 @@ internal static class Finery
     private static void Ram(SKCanvas c, int side)
     {
         SKPath curl = Curve.Open((side * 2, 2), (side * 18, -18), (side * 40, -4), (side * 40, 24), (side * 22, 30), (side * 18, 14));
-        c.Stroke(curl, bone.Line, 21);
-        c.Stroke(curl, bone.Base, 15);
+        c.Cord(curl, bone, 21, 15);
         for (int i = 0; i < 5; i++)
         {
             float a = (-2.5f + (i * 0.75f)) * side;

@@ -98,11 +98,8 @@ public static class Footwear
         }
     }
 
-    private static void Strap(SKCanvas c, Ramp ramp, float width, params Pt[] points)
-    {
-        c.Stroke(Curve.Open(points), ramp.Line, width + 3.6f);
-        c.Stroke(Curve.Open(points), ramp.Base, width);
-    }
+    private static void Strap(SKCanvas c, Ramp ramp, float width, params Pt[] points) =>
+        c.Cord(Curve.Open(points), ramp, width + 3.6f, width);
 
     public static void Laces(SKCanvas c, Item item, float x, float ankle)
     {

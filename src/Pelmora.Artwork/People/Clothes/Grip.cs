@@ -15,8 +15,7 @@ internal static class Grip
         item.Put(near ? "WristFront" : "WristBack", c =>
         {
             (Pt fist, float turn) = Place(near, forearm);
-            c.Save();
-            c.Translate(fist.X, fist.Y);
+            using SKAutoCanvasRestore place = c.At(fist.X, fist.Y);
             c.RotateDegrees(turn);
             if (held)
             {
@@ -25,16 +24,13 @@ internal static class Grip
             }
 
             draw(c);
-            c.Restore();
         });
 
     /// <summary>A thing on a string, which points up however the near hand is held.</summary>
     public static void Float(Item item, Action<SKCanvas> draw) => item.Put("Afloat", c =>
     {
-        c.Save();
-        c.Translate(nearFist.X, nearFist.Y);
+        using SKAutoCanvasRestore place = c.At(nearFist.X, nearFist.Y);
         draw(c);
-        c.Restore();
     });
 
     /// <summary>

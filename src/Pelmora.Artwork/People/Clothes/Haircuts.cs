@@ -132,12 +132,10 @@ internal static class Haircuts
                 float a = MathF.PI * (1.02f + (i * 0.119f));
                 float x = 336 + (55 * MathF.Cos(a));
                 float y = 232 + (48 * MathF.Sin(a));
-                c.Save();
-                c.Translate(x, y);
+                using SKAutoCanvasRestore place = c.At(x, y);
                 c.RotateDegrees((a * 180 / MathF.PI) + 90 + 24);
                 c.Rounded(Curve.Oval(0, 0, 12.6f, 10), item.Cloth,
                     () => c.Stroke(Curve.Open((-10, 3), (0, -2), (10, 4)), item.Cloth.Shadow, 2), -2, -3, 2.6f);
-                c.Restore();
             }
 
             foreach ((float x, float y) in ((float, float)[])[(294, 208), (337, 184), (378, 206)])

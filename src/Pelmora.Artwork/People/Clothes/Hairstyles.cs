@@ -158,8 +158,7 @@ internal static class Hairstyles
     private static void Lock(SKCanvas c, Item item, Pt[] strand)
     {
         SKPath line = Curve.Open(strand);
-        c.Stroke(line, item.Cloth.Line, 19);
-        c.Stroke(line, item.Cloth.Base, 13.4f);
+        c.Cord(line, item.Cloth, 19, 13.4f);
         for (int i = 1; i < 6; i++)
         {
             Pt at = i < 3 ? Pt.Lerp(strand[0], strand[1], i / 3f) : Pt.Lerp(strand[1], strand[2], (i - 3) / 3f);

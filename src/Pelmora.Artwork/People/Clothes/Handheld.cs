@@ -60,8 +60,7 @@ internal static class Handheld
     private static void Stick(SKCanvas c, Ramp ramp, float width, params Pt[] points)
     {
         SKPath line = Curve.Open(points);
-        c.Stroke(line, ramp.Line, width + 4.4f);
-        c.Stroke(line, ramp.Base, width);
+        c.Cord(line, ramp, width + 4.4f, width);
         c.Stroke(Curve.Open([.. points.Select(p => p + new Pt(-width * 0.18f, -width * 0.18f))]), ramp.Light.WithAlpha(170), width * 0.3f);
     }
 
@@ -77,8 +76,7 @@ internal static class Handheld
                 float r = (31 - (ring * 9)) * (0.88f + ((float)chance.NextDouble() * 0.2f));
                 Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
                 Ramp ramp = (i + ring) % 3 == 0 ? item.Accent : item.Cloth;
-                c.Stroke(Curve.Open((0, 0), (end * 0.6f) + new Pt(0, 1), end), ramp.Line, 7.4f);
-                c.Stroke(Curve.Open((0, 0), (end * 0.6f) + new Pt(0, 1), end), ring == 0 ? ramp.Shadow : ramp.Base, 4);
+                c.Cord(Curve.Open((0, 0), (end * 0.6f) + new Pt(0, 1), end), ramp.Line, 7.4f, ring == 0 ? ramp.Shadow : ramp.Base, 4);
             }
         }
 
@@ -175,8 +173,7 @@ internal static class Handheld
         for (int i = 0; i < 6; i++)
         {
             float x = 364 + (i * 7.6f);
-            c.Stroke(Curve.Open((x - 4, 388), (x, 377 - (i % 2 * 3)), (x + 6, 388)), gold.Line, 6);
-            c.Stroke(Curve.Open((x - 4, 388), (x, 377 - (i % 2 * 3)), (x + 6, 388)), gold.Light, 3);
+            c.Cord(Curve.Open((x - 4, 388), (x, 377 - (i % 2 * 3)), (x + 6, 388)), gold.Line, 6, gold.Light, 3);
         }
 
         c.Rounded(Curve.Circle(392, 379, 6), Ramp.Of(0xF2785C), null, -2, -2, 2.2f);
@@ -191,8 +188,7 @@ internal static class Handheld
             Stick(c, steel, 1.8f, (x + 2, -24), (x + 3, -36));
         }
 
-        c.Stroke(Curve.Open((-6, -34), (2, -44), (10, -34), (2, -28)), gold.Line, 6.6f);
-        c.Stroke(Curve.Open((-6, -34), (2, -44), (10, -34), (2, -28)), gold.Light, 3.4f);
+        c.Cord(Curve.Open((-6, -34), (2, -44), (10, -34), (2, -28)), gold.Line, 6.6f, gold.Light, 3.4f);
     }
 
     private static void Dumbbell(SKCanvas c, Item item)
@@ -215,8 +211,7 @@ internal static class Handheld
     private static void Guitar(Item item) => item.Put("Body", c =>
     {
         item.Dress(Rooms.Furniture.Hobbies.GuitarColour(item.Name).Right.Base);
-        c.Save();
-        c.Translate(340, 392);
+        using SKAutoCanvasRestore place = c.At(340, 392);
         c.RotateDegrees(-25);
         SKPath neck = Curve.Closed(new(20, -6, true), new(116, -5, true), new(116, 5, true), new(20, 6, true));
         c.Rounded(neck, Ramp.Of(0x6B4634), () =>
@@ -245,8 +240,6 @@ internal static class Handheld
         {
             c.Stroke(Curve.Open((-28, y), (126, y * 0.8f)), SKColors.White.WithAlpha(210), 1);
         }
-
-        c.Restore();
     });
 
     private static void Papers(SKCanvas c)

@@ -55,8 +55,7 @@ internal static class Headwear
                 c.Stroke(Curve.Open((280, 188), (338, 196), (400, 186)), item.Accent.Base, 14);
                 c.Stroke(Curve.Open((328, 120), (344, 128), (366, 118)), item.Cloth.Line, 2.6f);
             });
-            c.Stroke(Curve.Closed(new(329, 185, true), new(347, 185, true), new(347, 201, true), new(329, 201, true)), gold.Line, 6);
-            c.Stroke(Curve.Closed(new(329, 185, true), new(347, 185, true), new(347, 201, true), new(329, 201, true)), gold.Base, 3);
+            c.Cord(Curve.Closed(new(329, 185, true), new(347, 185, true), new(347, 201, true), new(329, 201, true)), gold, 6, 3);
             c.Rounded(Curve.Closed((244, 212), (290, 198), (384, 196), (434, 206), (402, 224), (338, 228), (272, 226)), item.Cloth);
         }),
         Hat("Chef's hat", (c, _) =>
@@ -75,8 +74,7 @@ internal static class Headwear
         }) with { Dyed = false },
         Hat("Flower wreath", (c, item) =>
         {
-            c.Stroke(Curve.Open((276, 212), (336, 198), (398, 210)), Ramp.Of(0x4FA66A).Line, 13);
-            c.Stroke(Curve.Open((276, 212), (336, 198), (398, 210)), Ramp.Of(0x4FA66A).Base, 8);
+            c.Cord(Curve.Open((276, 212), (336, 198), (398, 210)), Ramp.Of(0x4FA66A), 13, 8);
             for (int i = 0; i < 7; i++)
             {
                 float x = 278 + (i * 20);
@@ -87,8 +85,7 @@ internal static class Headwear
         Hat("Headphones", (c, item) =>
         {
             SKPath arc = Curve.Open((285, 256), (278, 220), (303, 194), (338, 186), (371, 193), (393, 217), (390, 252));
-            c.Stroke(arc, item.Cloth.Line, 15);
-            c.Stroke(arc, item.Cloth.Base, 9);
+            c.Cord(arc, item.Cloth, 15, 9);
             c.Rounded(Curve.Oval(286, 260, 14, 21), item.Accent, null, -3, -4);
             c.Rounded(Curve.Oval(389, 256, 9, 19), item.Accent, null, -2, -4);
         }),
@@ -131,8 +128,7 @@ internal static class Headwear
         {
             c.Stroke(Curve.Open((374, 266), (386, 292), (380, 326)), gold.Line, 2.4f);
             c.Fill(Curve.Circle(359, 260, 16), new SKColor(0xE6, 0xF6, 0xFF, 60));
-            c.Stroke(Curve.Circle(359, 260, 16), gold.Line, 6.4f);
-            c.Stroke(Curve.Circle(359, 260, 16), gold.Base, 3);
+            c.Cord(Curve.Circle(359, 260, 16), gold, 6.4f, 3);
         })),
     ];
 
@@ -161,11 +157,9 @@ internal static class Headwear
     {
         foreach ((float x, float turn, int side) in ((float, float, int)[])[(302, -14, -1), (374, 14, 1)])
         {
-            c.Save();
-            c.Translate(x, 188);
+            using SKAutoCanvasRestore place = c.At(x, 188);
             c.RotateDegrees(turn);
             draw(c, item, side);
-            c.Restore();
         }
     }));
 
@@ -184,8 +178,7 @@ internal static class Headwear
             c.Fill(lens, dark ? item.Cloth.Line.WithAlpha(215) : new SKColor(0xE6, 0xF6, 0xFF, 60));
             c.Within(lens,
                 () => c.Stroke(Curve.Open((x - 12, 268), (x + 4, 246)), SKColors.White.WithAlpha(dark ? (byte)90 : (byte)140), 5));
-            c.Stroke(lens, item.Cloth.Line, 5.6f);
-            c.Stroke(lens, item.Cloth.Base, 2.6f);
+            c.Cord(lens, item.Cloth, 5.6f, 2.6f);
         }
     }));
 }

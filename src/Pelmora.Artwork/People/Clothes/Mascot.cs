@@ -122,8 +122,7 @@ internal static class Mascot
         c.Scale(0.84f);
         c.Translate(-128, 58);
         using SKPath stem = SKPath.ParseSvgPathData("M128 -54Q128 -84 140 -96");
-        c.Stroke(stem, leaf.Line, 15);
-        c.Stroke(stem, leaf.Base, 8.4f);
+        c.Cord(stem, leaf, 15, 8.4f);
         Leaf(c, Of("mint"), "M126 -84Q84 -124 40 -96Q72 -52 126 -84Z", "M56 -92Q92 -88 122 -84", -sway * 3);
         Leaf(c, leaf, "M136 -88Q148 -140 214 -134Q206 -76 136 -88Z", "M196 -122Q164 -104 140 -90", sway * 3);
         c.Restore();

@@ -35,8 +35,7 @@ internal static class SceneAuras
             {
                 float a = (i - 3.5f) * 0.52f;
                 Pt way = (MathF.Sin(a), -MathF.Cos(a));
-                c.Stroke(Curve.Open((338, 112) + (way * 32), (338, 112) + (way * 43)), gold.Line, 6);
-                c.Stroke(Curve.Open((338, 112) + (way * 32), (338, 112) + (way * 43)), gold.Base, 3);
+                c.Cord(Curve.Open((338, 112) + (way * 32), (338, 112) + (way * 43)), gold, 6, 3);
             }
         }
 
@@ -216,14 +215,12 @@ internal static class SceneAuras
 
     private static void Puff(SKCanvas c, float x, float y, float size)
     {
-        c.Save();
-        c.Translate(x, y);
+        using SKAutoCanvasRestore place = c.At(x, y);
         c.Scale(size);
         c.Rounded(
             Curve.Closed(
                 (-42, 16), (-52, 4), (-42, -9), new(-30, -10, true), (-18, -25), new(0, -22, true), (16, -29),
                 new(28, -13, true), (46, -10), (52, 5), (42, 16), (0, 19)),
             cloud, null, -5, -5);
-        c.Restore();
     }
 }

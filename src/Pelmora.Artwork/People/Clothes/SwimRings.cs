@@ -43,8 +43,7 @@ internal static class SwimRings
         Ring("Flamingo ring", 0xF59AB8, null, (c, ramp) =>
         {
             SKPath neck = Curve.Open((398, 434), (418, 410), (400, 386), (400, 358), (420, 350));
-            c.Stroke(neck, ramp.Line, 21);
-            c.Stroke(neck, ramp.Base, 15);
+            c.Cord(neck, ramp, 21, 15);
             c.Rounded(Curve.Oval(420, 352, 15, 12.6f), ramp, null, -3, -3);
             c.Rounded(
                 Curve.Closed(new(431, 345, true), (448, 350), new(449, 372, true), (438, 364), new(429, 360, true)), white,
@@ -113,8 +112,7 @@ internal static class SwimRings
                 Curve.Closed((256, 438), (236, 412), new(226, 384, true), (256, 396), (282, 420), (290, 446)), ramp,
                 () => c.Stroke(Curve.Open((238, 396), (258, 416), (276, 436)), ramp.Shadow, 2.6f), -4, -4);
             SKPath neck = Curve.Open((400, 436), (424, 412), (414, 384), (402, 362), (416, 346));
-            c.Stroke(neck, ramp.Line, 21);
-            c.Stroke(neck, ramp.Base, 15);
+            c.Cord(neck, ramp, 21, 15);
             c.Rounded(Curve.Oval(418, 348, 14, 12), ramp, null, -3, -3);
             c.Rounded(Curve.Closed(new(428, 343, true), new(450, 354, true), new(427, 358, true)), orange, null, -2, -2, 2.6f);
             Eye(c, 420, 345);
@@ -155,8 +153,7 @@ internal static class SwimRings
                 c.Save();
                 c.ClipRect(front ? new SKRect(200, Y, 480, 520) : new SKRect(200, 360, 480, Y));
                 SKPath tube = Curve.Oval(X, Y, 66, 20);
-                c.Stroke(tube, ramp.Line, 35);
-                c.Stroke(tube, ramp.Base, 29);
+                c.Cord(tube, ramp, 35, 29);
                 if (print is not null)
                 {
                     using SKPath hole = Curve.Oval(X, Y, 51.5f, 5.5f);

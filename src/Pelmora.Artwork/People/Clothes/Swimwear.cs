@@ -155,8 +155,7 @@ internal static class Swimwear
             Suit(item, Print.Plain);
             item.Put("Body", c =>
             {
-                c.Stroke(Curve.Open((299, 400), (322, 405), (342, 404), (364, 398)), item.Accent.Line, 11);
-                c.Stroke(Curve.Open((299, 400), (322, 405), (342, 404), (364, 398)), item.Accent.Base, 6);
+                c.Cord(Curve.Open((299, 400), (322, 405), (342, 404), (364, 398)), item.Accent, 11, 6);
                 Bow(c, item.Accent, 343, 404);
             });
         }, "GenF"),
@@ -186,8 +185,7 @@ internal static class Swimwear
     {
         c.Fill(Curve.Closed(new(270, 330, true), (303, 352), (311, 390), new(304, 440, true), new(270, 440, true)), item.Accent.Base);
         c.Fill(Curve.Closed(new(396, 330, true), (362, 352), (355, 390), new(361, 440, true), new(396, 440, true)), item.Accent.Base);
-        c.Stroke(Curve.Open((337, 320), (339, 396)), item.Cloth.Line, 4.6f);
-        c.Stroke(Curve.Open((337, 320), (339, 396)), white.Light, 1.8f);
+        c.Cord(Curve.Open((337, 320), (339, 396)), item.Cloth.Line, 4.6f, white.Light, 1.8f);
     }
 
     private static void Frill(SKCanvas c, Ramp ramp, float y, float from, float to, int count)
@@ -202,8 +200,7 @@ internal static class Swimwear
 
     private static void Bow(SKCanvas c, Ramp ramp, float x, float y, float size = 1)
     {
-        c.Save();
-        c.Translate(x, y);
+        using SKAutoCanvasRestore place = c.At(x, y);
         c.Scale(size);
         foreach (int side in (int[])[-1, 1])
         {
@@ -212,6 +209,5 @@ internal static class Swimwear
         }
 
         c.Rounded(Curve.Oval(0, 0, 5, 5.6f), ramp, null, -1, -1, 2.4f);
-        c.Restore();
     }
 }

@@ -73,8 +73,7 @@ internal static class Tailoring
         }),
         Legs("Turned-up trousers", 1.66f, 2.6f, 15.4f, 15, (c, item) =>
         {
-            c.Stroke(Curve.Open((280, 512), (390, 509)), item.Cloth.Line, 15);
-            c.Stroke(Curve.Open((280, 512), (390, 509)), item.Accent.Base, 11);
+            c.Cord(Curve.Open((280, 512), (390, 509)), item.Cloth.Line, 15, item.Accent.Base, 11);
         }),
     ];
 
@@ -138,8 +137,7 @@ internal static class Tailoring
             {
                 foreach (SKPath lapel in (SKPath[])[Curve.Open((320, 320), (341, 360)), Curve.Open((354, 320), (340, 358), (318, 404))])
                 {
-                    c.Stroke(lapel, item.Cloth.Line, 11);
-                    c.Stroke(lapel, item.Cloth.Light, 7);
+                    c.Cord(lapel, item.Cloth.Line, 11, item.Cloth.Light, 7);
                 }
             });
             Sleeves.Sew(item, 1.6f, 6);

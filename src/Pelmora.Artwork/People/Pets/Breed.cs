@@ -20,10 +20,8 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
         {
             item.Put(container, c =>
             {
-                c.Save();
-                c.Translate(x, y);
+                using SKAutoCanvasRestore place = c.At(x, y);
                 ear(c, coat, side);
-                c.Restore();
             });
         }
 
@@ -102,14 +100,12 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
     {
         SKPath line = Curve.Open(way);
         SKPath end = Curve.Open(Pt.Lerp(way[^2], way[^1], 0.35f), way[^1]);
-        c.Stroke(line, fur.Line, width + 5.6f);
-        c.Stroke(line, fur.Shadow, width);
+        c.Cord(line, fur.Line, width + 5.6f, fur.Shadow, width);
         c.Save();
         c.Translate(-2, -2);
         c.Stroke(line, fur.Base, width - 5);
         c.Restore();
-        c.Stroke(end, tip.Line, width + 5.6f);
-        c.Stroke(end, tip.Base, width);
+        c.Cord(end, tip, width + 5.6f, width);
     }
 
     private static void SquirrelTail(SKCanvas c, Coat coat)

@@ -33,16 +33,14 @@ internal static class PetExtras
 
     private static void Frames(Item item, bool dark, Func<float, float, SKPath> shape) => item.Put("Head", c =>
     {
-        c.Stroke(Curve.Open((242, 353), (254, 349), (264, 353)), item.Cloth.Line, 5);
-        c.Stroke(Curve.Open((242, 353), (254, 349), (264, 353)), item.Cloth.Base, 2);
+        c.Cord(Curve.Open((242, 353), (254, 349), (264, 353)), item.Cloth, 5, 2);
         foreach ((float x, float y) in eyes)
         {
             SKPath lens = shape(x, y);
             c.Fill(lens, dark ? item.Cloth.Line.WithAlpha(225) : new SKColor(0xE6, 0xF6, 0xFF, 70));
             c.Within(lens,
                 () => c.Stroke(Curve.Open((x - 14, y + 6), (x + 4, y - 16)), SKColors.White.WithAlpha(dark ? (byte)90 : (byte)150), 6));
-            c.Stroke(lens, item.Cloth.Line, 6.4f);
-            c.Stroke(lens, item.Cloth.Base, 2.8f);
+            c.Cord(lens, item.Cloth, 6.4f, 2.8f);
         }
     });
 
@@ -50,8 +48,7 @@ internal static class PetExtras
     private static void Band(SKCanvas c, Ramp ramp, float width)
     {
         SKPath band = Curve.Open((237, 392), (256, 400), (277, 397));
-        c.Stroke(band, ramp.Line, width + 5);
-        c.Stroke(band, ramp.Base, width);
+        c.Cord(band, ramp, width + 5, width);
     }
 
     private static void BowTie(Item item) => item.Put("Body", c =>
@@ -134,8 +131,7 @@ internal static class PetExtras
     {
         foreach ((float from, uint colour) in ((float, uint)[])[(244, 0x4A90D9), (275, 0xE4604E)])
         {
-            c.Stroke(Curve.Open((from, 396), (260, 424)), Ramp.Of(colour).Line, 9);
-            c.Stroke(Curve.Open((from, 396), (260, 424)), Ramp.Of(colour).Base, 5);
+            c.Cord(Curve.Open((from, 396), (260, 424)), Ramp.Of(colour), 9, 5);
         }
 
         Ramp gold = Ramp.Of(0xF2B83A);
@@ -187,15 +183,13 @@ internal static class PetExtras
         foreach ((float x, float lean) in ((float, float)[])[(242, -3), (276, 3)])
         {
             SKPath strap = Curve.Open((x, 395), (x + lean, 420), (x + (lean * 3), 442));
-            c.Stroke(strap, item.Cloth.Line, 11.4f);
-            c.Stroke(strap, item.Cloth.Base, 6.4f);
+            c.Cord(strap, item.Cloth, 11.4f, 6.4f);
             c.Rounded(
                 Curve.Closed(new(x + lean - 5, 415, true), new(x + lean + 5, 415, true),
                     new(x + lean + 5, 423, true), new(x + lean - 5, 423, true)),
                 Ramp.Of(0xF2B83A), null, -1, -1, 2);
         }
 
-        c.Stroke(Curve.Open((241, 430), (260, 434), (278, 430)), item.Cloth.Line, 7);
-        c.Stroke(Curve.Open((241, 430), (260, 434), (278, 430)), item.Accent.Base, 3);
+        c.Cord(Curve.Open((241, 430), (260, 434), (278, 430)), item.Cloth.Line, 7, item.Accent.Base, 3);
     });
 }

@@ -23,8 +23,7 @@ internal static class PetHands
         }),
         Held("Lollipop", (c, item) =>
         {
-            c.Stroke(Curve.Open((X + 2, Y + 10), (X - 10, Y - 30)), Ramp.Pale.Line, 6);
-            c.Stroke(Curve.Open((X + 2, Y + 10), (X - 10, Y - 30)), Ramp.Pale.Light, 2.6f);
+            c.Cord(Curve.Open((X + 2, Y + 10), (X - 10, Y - 30)), Ramp.Pale.Line, 6, Ramp.Pale.Light, 2.6f);
             SKPath disc = Curve.Circle(X - 15, Y - 45, 19);
             c.Rounded(disc, item.Cloth, () =>
             {
@@ -42,8 +41,7 @@ internal static class PetHands
         Held("Flower", (c, item) =>
         {
             Ramp green = Ramp.Of(0x4FA66A);
-            c.Stroke(Curve.Open((X + 3, Y + 14), (X - 3, Y - 12), (X - 12, Y - 32)), green.Line, 6);
-            c.Stroke(Curve.Open((X + 3, Y + 14), (X - 3, Y - 12), (X - 12, Y - 32)), green.Base, 2.8f);
+            c.Cord(Curve.Open((X + 3, Y + 14), (X - 3, Y - 12), (X - 12, Y - 32)), green, 6, 2.8f);
             c.Rounded(Curve.Closed(new(X - 4, Y - 12, true), (X + 6, Y - 24), new(X + 17, Y - 24, true), (X + 10, Y - 13)),
                 green, null, -1, -2, 2.2f);
             for (int petal = 0; petal < 6; petal++)
@@ -60,8 +58,7 @@ internal static class PetHands
                 new(X - 14, Y - 76, true), (X - 32, Y - 82), (X - 48, Y - 72), new(X - 62, Y - 76, true),
                 new(X - 57, Y - 42, true), (X - 42, Y - 40), (X - 26, Y - 48), new(X - 8, Y - 44, true));
             c.Rounded(cloth, item.Cloth, () => c.Fill(Curve.Heart(X - 36, Y - 60, 9), item.Accent.Light), -3, -4);
-            c.Stroke(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A).Line, 7);
-            c.Stroke(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A).Base, 3);
+            c.Cord(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A), 7, 3);
         }),
         Held("Ice cream", (c, item) =>
         {
@@ -101,13 +98,11 @@ internal static class PetHands
             Stick(c, (X + 4, Y + 14), (X - 18, Y - 46), wood);
             for (int i = 0; i < 4; i++)
             {
-                c.Save();
-                c.Translate(X - 19, Y - 48);
+                using SKAutoCanvasRestore place = c.At(X - 19, Y - 48);
                 c.RotateDegrees(12 + (i * 90));
                 c.Rounded(
                     Curve.Closed(new(0, 0, true), new(0, -27, true), (17, -24), new(20, -8, true)),
                     i % 2 == 0 ? item.Cloth : item.Accent, null, -2, -2, 2.6f);
-                c.Restore();
             }
 
             c.Rounded(Curve.Circle(X - 19, Y - 48, 5), gold, null, -1, -1, 2);
@@ -130,23 +125,18 @@ internal static class PetHands
         Held("Bone", (c, _) =>
         {
             Ramp bone = new(Ramp.Rgb(0xFBF6EA), Ramp.Rgb(0xE2D6BE), SKColors.White, Ramp.Rgb(0x8A7460));
-            c.Save();
-            c.Translate(X - 10, Y - 12);
+            using SKAutoCanvasRestore place = c.At(X - 10, Y - 12);
             c.RotateDegrees(38);
             c.Rounded(
                 Curve.Closed(
                     (-24, -6), (-34, -15), (-42, -6), (-38, 1), (-42, 9), (-33, 16), (-24, 7), (24, 7), (33, 16),
                     (42, 8), (38, 1), (42, -7), (33, -15), (24, -6)),
                 bone, null, -2, -4, 2.8f);
-            c.Restore();
         }, false));
 
     private static Cut Held(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
         new(label, item => item.Put("WristFront", c => draw(c, item)), "", dyed);
 
-    private static void Stick(SKCanvas c, Pt from, Pt to, Ramp ramp)
-    {
-        c.Stroke(Curve.Open(from, to), ramp.Line, 7);
-        c.Stroke(Curve.Open(from, to), ramp.Base, 3);
-    }
+    private static void Stick(SKCanvas c, Pt from, Pt to, Ramp ramp) =>
+        c.Cord(Curve.Open(from, to), ramp, 7, 3);
 }

@@ -93,8 +93,7 @@ internal static class PetHats
 
     private static void Wreath(Item item) => item.Put("Head", c =>
     {
-        c.Stroke(Curve.Open((X - 34, Y - 4), (X, Y + 3), (X + 34, Y - 4)), Ramp.Of(0x4FA66A).Line, 9);
-        c.Stroke(Curve.Open((X - 34, Y - 4), (X, Y + 3), (X + 34, Y - 4)), Ramp.Of(0x4FA66A).Base, 5);
+        c.Cord(Curve.Open((X - 34, Y - 4), (X, Y + 3), (X + 34, Y - 4)), Ramp.Of(0x4FA66A), 9, 5);
         for (int i = -2; i <= 2; i++)
         {
             float x = X + (i * 15);
@@ -249,8 +248,7 @@ internal static class PetHats
     {
         Ramp green = Ramp.Of(0x4FA66A);
         Ramp clay = Ramp.Of(0xD9774E);
-        c.Stroke(Curve.Open((X, Y - 24), (X - 2, Y - 44)), green.Line, 6);
-        c.Stroke(Curve.Open((X, Y - 24), (X - 2, Y - 44)), green.Base, 3);
+        c.Cord(Curve.Open((X, Y - 24), (X - 2, Y - 44)), green, 6, 3);
         c.Rounded(Curve.Closed(new(X, Y - 28, true), (X + 12, Y - 42), new(X + 22, Y - 40, true), (X + 14, Y - 28)),
             green, null, -1, -2, 2.2f);
         for (int petal = 0; petal < 6; petal++)
@@ -271,8 +269,7 @@ internal static class PetHats
     private static void Headphones(Item item) => item.Put("Head", c =>
     {
         SKPath arc = Curve.Open((198, 356), (202, 328), (222, 311), (252, 307), (282, 312), (300, 330), (303, 354));
-        c.Stroke(arc, item.Cloth.Line, 12);
-        c.Stroke(arc, item.Cloth.Base, 6.6f);
+        c.Cord(arc, item.Cloth, 12, 6.6f);
         c.Rounded(Curve.Oval(198, 362, 11, 16), item.Accent, null, -3, -4);
         c.Rounded(Curve.Oval(304, 359, 9, 15), item.Accent, null, -2, -4);
     });
@@ -285,8 +282,7 @@ internal static class PetHats
             SKPath curl = Curve.Open(
                 (X + (side * 8), Y), (X + (side * 14), Y - 20), (X + (side * 30), Y - 22),
                 (X + (side * 37), Y - 8), (X + (side * 28), Y), (X + (side * 23), Y - 9));
-            c.Stroke(curl, bone.Line, 14);
-            c.Stroke(curl, bone.Base, 8.6f);
+            c.Cord(curl, bone, 14, 8.6f);
         }
     });
 
@@ -294,8 +290,7 @@ internal static class PetHats
     {
         Ramp gold = Ramp.Of(0xF7CF5A);
         SKPath ring = Curve.Oval(X - 4, Y - 50, 33, 9);
-        c.Stroke(ring, gold.Line, 10.6f);
-        c.Stroke(ring, gold.Base, 6);
+        c.Cord(ring, gold, 10.6f, 6);
         c.Stroke(ring, gold.Light, 2);
     });
 

@@ -66,8 +66,7 @@ internal static class Bulls
                 c.Fill(Curve.Oval(46, 17, 3.4f, 4.4f), muzzle.Line);
                 c.Fill(Curve.Oval(62, 16, 3.2f, 4.2f), muzzle.Line);
             }, -3, -4, 2.6f);
-            c.Stroke(Curve.Open((47, 24), (52, 36), (60, 24)), gold.Line, 6);
-            c.Stroke(Curve.Open((47, 24), (52, 36), (60, 24)), gold.Base, 3);
+            c.Cord(Curve.Open((47, 24), (52, 36), (60, 24)), gold, 6, 3);
             foreach (float x in (float[])[28, 52])
             {
                 c.Fill(Curve.Oval(x, -10, 6.4f, 7.6f), SKColors.White);
@@ -107,9 +106,6 @@ internal static class Bulls
         });
     }
 
-    private static void Limb(SKCanvas c, Ramp ramp, float width, params Pt[] points)
-    {
-        c.Stroke(Curve.Open(points), ramp.Line, width + 5.4f);
-        c.Stroke(Curve.Open(points), ramp.Base, width);
-    }
+    private static void Limb(SKCanvas c, Ramp ramp, float width, params Pt[] points) =>
+        c.Cord(Curve.Open(points), ramp, width + 5.4f, width);
 }

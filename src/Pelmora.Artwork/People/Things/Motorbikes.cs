@@ -102,8 +102,7 @@ internal static class Motorbikes
 
     private static void Bar(SKCanvas c, Ramp ramp, float width, params Pt[] points)
     {
-        c.Stroke(Curve.Open(points), ramp.Line, width + 5);
-        c.Stroke(Curve.Open(points), ramp.Base, width);
+        c.Cord(Curve.Open(points), ramp, width + 5, width);
         c.Stroke(Curve.Open([.. points.Select(p => p + new Pt(-1, -width * 0.2f))]), ramp.Light.WithAlpha(180), width * 0.3f);
     }
 

@@ -95,8 +95,7 @@ internal static class Party
             Ramp grip = Ramp.Of(high ? 0x6A4A8Au : 0x7A4A34u);
             foreach (float x in high ? (float[])[-6, 7] : [0])
             {
-                c.Stroke(Curve.Open((x * 0.3f, 24), (x, -34)), grip.Line, 10);
-                c.Stroke(Curve.Open((x * 0.3f, 24), (x, -34)), grip.Base, 5);
+                c.Cord(Curve.Open((x * 0.3f, 24), (x, -34)), grip, 10, 5);
                 c.Rounded(Curve.Closed(new(x - 10, -48, true), new(x + 10, -48, true), new(x + 5, -30, true), new(x - 5, -30, true)),
                     gold, null, -2, -2, 2.4f);
             }
@@ -126,8 +125,7 @@ internal static class Party
 
         thing.Show(fist, c =>
         {
-            c.Stroke(Curve.Open((8, -12), (-4, -9), (-3, 3), (10, 3)), china.Line, 8);
-            c.Stroke(Curve.Open((8, -12), (-4, -9), (-3, 3), (10, 3)), china.Base, 3.4f);
+            c.Cord(Curve.Open((8, -12), (-4, -9), (-3, 3), (10, 3)), china, 8, 3.4f);
             SKPath cup = Curve.Closed(new(4, -18, true), (22, -16), new(40, -18, true), (36, 0), (28, 10), (15, 10), (7, 0));
             c.Rounded(cup, china, () =>
             {
