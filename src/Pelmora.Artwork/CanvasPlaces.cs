@@ -9,4 +9,12 @@ internal static class CanvasPlaces
         canvas.Translate(x, y);
         return before;
     }
+
+    /// <summary>The same for a form that nothing is drawn beyond.</summary>
+    public static SKAutoCanvasRestore Inside(this SKCanvas canvas, SKPath form)
+    {
+        var before = new SKAutoCanvasRestore(canvas);
+        canvas.ClipPath(form, antialias: true);
+        return before;
+    }
 }

@@ -136,11 +136,9 @@ public static class Felt
     public static void Body(SKCanvas canvas, SKPath path, SKColor body, SKColor shadow, float right, float down)
     {
         Fill(canvas, path, shadow);
-        canvas.Save();
-        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(path);
         using SKPath lit = Moved(path, -right, -down);
         Fill(canvas, lit, body);
-        canvas.Restore();
     }
 
     /// <summary>The small light inside the upper left edge.</summary>

@@ -27,10 +27,8 @@ public static class Pen
 
     public static void Within(this SKCanvas canvas, SKPath clip, Action draw)
     {
-        canvas.Save();
-        canvas.ClipPath(clip, antialias: true);
+        using SKAutoCanvasRestore inside = canvas.Inside(clip);
         draw();
-        canvas.Restore();
     }
 
     /// <summary>What keeps a figure from floating. Figures are mirrored, so it lies evenly to both sides.</summary>

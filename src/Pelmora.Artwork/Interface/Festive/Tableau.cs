@@ -19,12 +19,10 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     /// </summary>
     public static void Set(SKCanvas canvas, SKRect at, float scale, float front, Action<Tableau> scene)
     {
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 14), SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 14));
         canvas.Translate(at.Left, at.Top);
         canvas.Scale(scale);
         scene(new Tableau(canvas, at.Width / scale, at.Height / scale, (at.Height - front) / scale));
-        canvas.Restore();
     }
 
     public void Sky(uint top, uint low)

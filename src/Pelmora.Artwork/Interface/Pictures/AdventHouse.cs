@@ -13,8 +13,7 @@ public static class AdventHouse
     public static void Paint(SKCanvas canvas, SKRect at)
     {
         using SKPath night = Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12);
-        canvas.Save();
-        canvas.ClipPath(night, antialias: true);
+        using SKAutoCanvasRestore inside = canvas.Inside(night);
         Felt.FillDown(canvas, night, Hue.Of("night").Line, Hue.Of("night").Light);
         var flakes = new Random(21);
         for (int i = 0; i < 130; i++)
@@ -34,7 +33,6 @@ public static class AdventHouse
         Icing(canvas, at.Left + 218, eaves - 146, 433);
         Icing(canvas, at.Left + 14, eaves - 9, 840);
         Felt.Shape(canvas, Felt.Rect(at.Left - 10, at.Bottom - 12, at.Width + 20, 40, 10), snow, 0, 2);
-        canvas.Restore();
     }
 
     /// <summary>A closed door in a frame of its colour. Its middle is left pale for the number.</summary>

@@ -13,8 +13,7 @@ public static class BeachGames
     public static void Bay(SKCanvas canvas, SKRect at, float horizon)
     {
         using SKPath view = Felt.Rect(at.Left, at.Top, at.Width, at.Height, Corner);
-        canvas.Save();
-        canvas.ClipPath(view, SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(view);
         float line = at.Top + horizon;
         Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, horizon, 0), new SKColor(0xFF8FD0F0), new SKColor(0xFFFFF0CE));
         Felt.Fill(canvas, Felt.Oval(at.Left + (at.Width * 0.2f), line, at.Width * 0.3f, horizon * 0.24f), Hue.Of("mint").Base);
@@ -28,23 +27,18 @@ public static class BeachGames
                 Felt.Line(canvas, Felt.Moved(Felt.Parse("M0 0q9 -7 18 0t18 0"), x, y), SKColors.White.WithAlpha(90), 2.5f);
             }
         }
-
-        canvas.Restore();
     }
 
     /// <summary>Pale water at the foot of a card.</summary>
     public static void Ripples(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top - 40, at.Width, at.Height + 40, Corner), SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(Felt.Rect(at.Left, at.Top - 40, at.Width, at.Height + 40, Corner));
         foreach ((float lift, byte strength) in ((float, byte)[])[(8, 70), (26, 80), (46, 90)])
         {
             using SKPath water = Felt.Parse(FormattableString.Invariant(
                 $"M{at.Left - lift} {at.Top + lift}q17 -9 34 0t34 0t34 0t34 0t34 0t34 0V{at.Bottom}H{at.Left - lift}Z"));
             Felt.Fill(canvas, water, Hue.Of("sky").Base.WithAlpha(strength));
         }
-
-        canvas.Restore();
     }
 
     /// <summary>A deck of planks on posts, which stand in the water below it.</summary>
@@ -74,8 +68,7 @@ public static class BeachGames
     public static void Sand(SKCanvas canvas, SKRect at, float shore)
     {
         using SKPath view = Felt.Rect(at.Left, at.Top, at.Width, at.Height, Corner);
-        canvas.Save();
-        canvas.ClipPath(view, SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(view);
         Felt.FillDown(canvas, view, new SKColor(0xFFF6DFA8), new SKColor(0xFFEFCB86));
         var dice = new Random(7);
         for (int grain = 0; grain < 260; grain++)
@@ -91,6 +84,5 @@ public static class BeachGames
         Felt.Fill(canvas, Felt.Moved(tide, 10, 12), new SKColor(0x50C8964E));
         Felt.FillDown(canvas, tide, sea.Line, sea.Light);
         Felt.Line(canvas, tide, SKColors.White, 6);
-        canvas.Restore();
     }
 }

@@ -82,10 +82,8 @@ public static class Marks
         using SKPath flag = Felt.Softened(
             Felt.Parse(FormattableString.Invariant($"M{at.Left + 1.5f} {at.Top + 1.5f}h{w}v{h}l{-w / 2} {-notch}l{-w / 2} {notch}z")), 3);
         Felt.Shape(canvas, flag, hue, 3, 2.6f);
-        canvas.Save();
-        canvas.ClipPath(flag, SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(flag);
         Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Top + 7}h{at.Width}")), hue.Light, 1.8f, 6, 5);
-        canvas.Restore();
     }
 
     /// <summary>A band with folded ends.</summary>

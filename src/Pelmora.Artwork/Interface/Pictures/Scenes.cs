@@ -54,8 +54,7 @@ public static class Scenes
     /// <summary>Where a newcomer gets dressed: a rail of clothes under the window, and a rug to stand on before a lit arch.</summary>
     public static void DressingRoom(SKCanvas canvas, SKRect at)
     {
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 14), SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 14));
         canvas.Translate(at.Left, at.Top);
         canvas.Scale(at.Width / 388, at.Height / 452);
         Hue wood = Hue.Of("brown");
@@ -88,13 +87,11 @@ public static class Scenes
         FittingRoom.Cover(canvas, 51, 197, 122, "cream");
         FittingRoom.HatBox(canvas, SKRect.Create(42, 344, 52, 30), "coral");
         IconBook.Draw(canvas, "vase-plant", 356, 338, 70);
-        canvas.Restore();
     }
 
     public static void Backdrop(SKCanvas canvas, SKRect at, string kind, float corner)
     {
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, corner), SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(Felt.Rect(at.Left, at.Top, at.Width, at.Height, corner));
         canvas.Translate(at.Left, at.Top);
         canvas.Scale(at.Width / 268, at.Height / 405);
         (uint top, uint bottom) = kind switch
@@ -165,8 +162,6 @@ public static class Scenes
                 Travel.Cloud(canvas, SKRect.Create(14, 318, 240, 104));
                 break;
         }
-
-        canvas.Restore();
     }
 
     /// <summary>Lit houses and lamps on both sides of a path that leads down from them.</summary>

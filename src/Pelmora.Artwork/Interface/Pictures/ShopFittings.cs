@@ -219,9 +219,7 @@ public static class ShopFittings
 
     private static void Inside(SKCanvas canvas, SKRect at, Action draw)
     {
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 13), SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 13));
         draw();
-        canvas.Restore();
     }
 }

@@ -52,8 +52,7 @@ public static class ToyMachine
     public static void Shop(SKCanvas canvas, SKRect at)
     {
         const float Tile = 44;
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12), SKClipOperation.Intersect, true);
+        using SKAutoCanvasRestore inside = canvas.Inside(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12));
         canvas.DrawColor(new SKColor(0xFFE4F3FB));
         float floor = at.Bottom - (2.5f * Tile);
         for (int column = 0; column * Tile < at.Width; column++)
@@ -85,8 +84,6 @@ public static class ToyMachine
 
             Felt.Shape(canvas, Felt.Rect(x, y, 170, 15, 6), Hue.Of("honey"), 3, 2.4f);
         }
-
-        canvas.Restore();
     }
 
     public static void Knob(SKCanvas canvas, SKRect at)
