@@ -18,8 +18,6 @@ internal static class OwnPictures
     /// <summary>Read only when a picture is missing for the first time.</summary>
     private static Atlas Faces => BuiltInPictures.Sheet("Faces");
 
-    public static IEnumerable<string> Names => ornaments.Concat(Faces.Names);
-
     /// <summary>What stands in for a picture that a sheet lacks: null for an ornament. False for a picture that every server has.</summary>
     public static bool TryReplace(string name, out Sprite? standIn) =>
         Faces.TryGet(name, out standIn) || ornaments.Contains(name);
