@@ -25,7 +25,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
             decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed trackQuestEvent=successfullySetQuestVariables
             getQuest=successfullyGetQuest trainingPet=successfullyTrainedPet tryUpSkill=successfullyUppedSkill
-            tryProfessionPromotion=promoteProfession/cantPromoteProfession playFindTwo=updateBalance
+            tryProfessionPromotion=promoteProfession/cantPromoteProfession playFindTwo=?=updateBalance
             """,
         repeated: """
             firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages

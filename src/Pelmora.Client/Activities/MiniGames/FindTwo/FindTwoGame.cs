@@ -37,8 +37,9 @@ public sealed class FindTwoGame : GameWindow
             QuestEvents.Report(gameIndex == 0 ? "gameFindTwo44Action" : "gameFindTwo66Action");
         }
 
-        GUIManager.Open<FindTwoGamePlay>(play => play.gameIndex = gameIndex);
-        SocketDataCommunication.Send("playFindTwo", ("gameIndex", $"{gameIndex}"));
+        FindTwoGamePlay play = GUIManager.addWindow<FindTwoGamePlay>();
+        play.gameIndex = gameIndex;
+        SocketDataCommunication.Ask("playFindTwo", ("gameIndex", $"{gameIndex}"))?.Else(_ => play.Alive()?.close());
     }
 
     private void AddStrip(int index, Json board)
