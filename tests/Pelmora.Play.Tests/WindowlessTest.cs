@@ -75,6 +75,7 @@ public abstract class WindowlessTest : IAsyncDisposable
     private protected static void Open()
     {
         Engine.World.Reset();
+        DoOnMainThread.ExecuteOnMainThread.Clear();
         GameManager.initializationData = new Json();
         DoOnMainThread.ExecuteOnMainThread.Clear();
     }
