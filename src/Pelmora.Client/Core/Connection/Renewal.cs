@@ -12,7 +12,8 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>A server that keeps silent for so long won't tell the state.</summary>
     private const double LongestAnswer = 10;
 
-    private static readonly string[] things = ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\""];
+    private static readonly string[] things =
+        ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\"", "\"successfullSavedLook\"", "\"successfullyChangedGender\""];
 
     /// <summary>Which line told of the player's things last.</summary>
     private (object? Line, double At) told;
