@@ -156,21 +156,9 @@ internal static class Rewards
         }
     }
 
-    private static bool IsWantedByEvent(string category, string name)
-    {
-        foreach (Json quest in State.Find("EventQuests") ?? [])
-        {
-            foreach (Json recipe in quest.Find("rewards", "recipes") ?? [])
-            {
-                if (recipe.TextOf("category") == category && recipe.TextOf("name") == name)
-                {
-                    return true;
-                }
-            }
-        }
-
-        return false;
-    }
+    private static bool IsWantedByEvent(string category, string name) => (State.Find("EventQuests") ?? [])
+        .SelectMany(static quest => quest.Find("rewards", "recipes") ?? [])
+        .Any(recipe => recipe.TextOf("category") == category && recipe.TextOf("name") == name);
 
     private static void ShowCatch(Json message) =>
         GUIManager.Open<FishingGameCatched>(window => window.rewardName = message["rewardName"].Text);

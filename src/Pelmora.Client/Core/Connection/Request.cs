@@ -38,7 +38,7 @@ public sealed class Request
 
     internal string Command { get; }
 
-    /// <summary>What the message tells whole; null if it only changes or counts something.</summary>
+    /// <summary>What the message tells whole, if anything.</summary>
     internal string? Thing { get; }
 
     /// <summary>Signed once, so that the server knows it again.</summary>
@@ -141,7 +141,7 @@ public sealed class Request
     /// <summary>This world names whatever it refuses.</summary>
     private bool IsNamedBy(Json reply) => reply.TextOf("command") == "orderRefused" && reply.TextOf("order") == Command;
 
-    /// <summary>Everybody else hears the message first.</summary>
+    /// <summary>All others hear the message first.</summary>
     private void Tell<T>(Action<T>? listener, T reply)
     {
         if (listener is not null)

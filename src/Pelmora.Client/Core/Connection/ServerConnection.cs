@@ -247,7 +247,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         lost.ForEach(static request => request.Fail());
     }
 
-    /// <summary>A message has come.</summary>
     internal virtual void Heard(string text)
     {
         silentSince = Frame.Time - heardAt >= ShortestSilence ? heardAt : silentSince;
