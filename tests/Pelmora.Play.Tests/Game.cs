@@ -40,6 +40,7 @@ internal sealed class Game : IDisposable
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
+        DoOnMainThread.ExecuteOnMainThread.Clear();
         Log.Sink = log.Write;
         var settings = new LocalWorldSettings
         {

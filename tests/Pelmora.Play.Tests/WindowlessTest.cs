@@ -77,7 +77,6 @@ public abstract class WindowlessTest : IAsyncDisposable
         Engine.World.Reset();
         DoOnMainThread.ExecuteOnMainThread.Clear();
         GameManager.initializationData = new Json();
-        DoOnMainThread.ExecuteOnMainThread.Clear();
     }
 
     private protected async Task StartWorld(Func<LocalWorldSettings, LocalWorldSettings>? change = null)

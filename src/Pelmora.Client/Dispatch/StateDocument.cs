@@ -36,7 +36,7 @@ internal static class StateDocument
         }
 
         AddMenus(state);
-        if (State.Count > 0 && !state.Has("banned"))
+        if (State.Has("nickname") && !state.Has("banned"))
         {
             Renewal.instance.Take(state);
             return;
