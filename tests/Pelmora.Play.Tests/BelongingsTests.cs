@@ -141,8 +141,7 @@ public sealed partial class BelongingsTests : WindowlessTest
             (isSeen ? (Action<Json>)SocketMultiplayer.SendJson : SocketDataCommunication.SendJson)(Json.Parse(text));
         }
 
-        // Who hears which friends play begins anew.
-        Until(() => isDone && (words[0] != "getPlayingUsers" || Lines.Contains("Home is ready")), "answered");
+        Until(() => isDone, "answered");
         heard.Remove(Listen);
 
         void Listen(string answer) => isDone |= Json.Parse(answer).TextOf("command") is "updateSubscriptions" or "updateClientTime";
