@@ -194,12 +194,12 @@ public sealed partial class LeftoversTests
                         Appearance.Choose();
                         Appearance chosen = Appearance.Take(stage);
                         RenewState();
-                        faults.AddRange(Appearance.Take(stage).Since(chosen)
+                        faults.AddRange(Appearance.Take(stage).Since(chosen).Where(static piece => !IsByChance.IsMatch(piece))
                             .Select(piece => $"{sample.Name}, when the whole state has come anew: {piece}"));
                     }
                     else
                     {
-                        faults.AddRange(look.Since(first).Where(piece => !IsNewEachTime.IsMatch(piece))
+                        faults.AddRange(look.Since(first).Where(piece => !IsByChance.IsMatch(piece))
                             .Select(piece => $"{sample.Name}, opened again: {piece}"));
                     }
                 }
@@ -241,9 +241,9 @@ public sealed partial class LeftoversTests
     [GeneratedRegex(@"notificationsArea|goldCoins|diamonds|Balance(Gold|Diamonds)|Renewal\.|petsPositionData")]
     private static partial Regex IsRefused { get; }
 
-    /// <summary>What a window shows otherwise each time, on purpose: the games are dealt anew.</summary>
-    [GeneratedRegex("gameField/piece_|cardsContainer/")]
-    private static partial Regex IsNewEachTime { get; }
+    /// <summary>What a window shows otherwise on purpose: the games are dealt anew, and fish bite when they like.</summary>
+    [GeneratedRegex("gameField/piece_|cardsContainer/|blueWindowMasked/(Bite|bobber)")]
+    private static partial Regex IsByChance { get; }
 
     private static bool IsWindow(Sample sample) =>
         typeof(GameWindow).Assembly.GetTypes().Any(type => type.IsSubclassOf(typeof(GameWindow)) && type.Name == sample.Name.Split('.')[0]);
