@@ -17,6 +17,9 @@ public sealed class EveningTests
 
     private static readonly int[] always = [6, 18, 26];
 
+    /// <summary>These once ended with a difference.</summary>
+    private static readonly string[] remembered = ["A way multi breaks; A way both hangs; A go Home; wait 27"];
+
     /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>
     private static readonly string[] deeds =
     [
@@ -62,7 +65,7 @@ public sealed class EveningTests
         using var seats = new TwoSeats();
         if (!int.TryParse(Environment.GetEnvironmentVariable("EVENING_SEED"), CultureInfo.InvariantCulture, out int seed))
         {
-            string[] found = [.. always.SelectMany(number => Play(seats, number))];
+            string[] found = [.. always.SelectMany(number => Play(seats, number)), .. remembered.SelectMany(acts => Play(seats, 0, acts))];
             Assert.True(found.Length == 0, string.Join('\n', found));
             return;
         }
@@ -73,7 +76,7 @@ public sealed class EveningTests
         var spent = Stopwatch.StartNew();
         do
         {
-            string[] found = Play(seats, seed + played++);
+            string[] found = Play(seats, seed + played++, Environment.GetEnvironmentVariable("EVENING_ACTS"));
             different += found.Length > 0 ? 1 : 0;
             Array.ForEach(found, Console.WriteLine);
         }
@@ -84,9 +87,8 @@ public sealed class EveningTests
     }
 
     /// <summary>What an evening was like, and the differences with which it ended; nothing if there are none.</summary>
-    private static string[] Play(TwoSeats seats, int seed)
+    private static string[] Play(TwoSeats seats, int seed, string? given = null)
     {
-        string? given = Environment.GetEnvironmentVariable("EVENING_ACTS");
         string[] acts = given?.Split("; ") ?? [.. Evening(new Random(seed))];
         string[] found;
         try

@@ -11,6 +11,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     private Routine? returning;
 
+    /// <summary>The last one on this line.</summary>
+    private Request? journey;
+
     /// <summary>It was lost, and the player is in no place since.</summary>
     private bool isLost;
 
@@ -53,12 +56,12 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     public static Request? AskHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
         AskJson(Whereabouts.Stamp(Message(command, members)));
 
-    /// <summary>Starts to reconnect, or returns the attempt that is running.</summary>
+    /// <summary>Starts to reconnect and to go on from there, or returns the attempt that is running.</summary>
     internal Routine? Reopen()
     {
         if (!isConnected && Url.Length > 0 && returning is not { IsRunning: true })
         {
-            returning = StartRoutine(Connect(Url));
+            returning = StartRoutine(ConnectAndGoOn());
         }
 
         return returning;
@@ -75,6 +78,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         }
 
         Request request = base.Deliver(msg, isAsked);
+        journey = isJourney ? request : journey;
         if (isJourney && msg.TextOf("room", msg.TextOf("locationID")) != Whereabouts.ID)
         {
             request.Else(_ =>
@@ -104,7 +108,19 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     protected override void Closed()
     {
         isLost = true;
+        journey = null;
         DropWaiting();
         base.Closed();
+    }
+
+    private IEnumerator ConnectAndGoOn()
+    {
+        yield return Connect(Url);
+
+        // A journey that was asked for long ago was given up meanwhile.
+        if (isConnected && journey is not { IsWaiting: false })
+        {
+            Main.instance.GoOn();
+        }
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class Main
     {
         if (rejoining is not { IsRunning: true })
         {
-            rejoining = StartRoutine(ConnectAndGoOn());
+            rejoining = StartRoutine(Reconnect());
         }
     }
 
@@ -33,17 +33,9 @@ public sealed partial class Main
         showErrorNotif(Shared.Text("WorldWasLost"), Rejoin);
     }
 
-    private IEnumerator ConnectAndGoOn()
+    /// <summary>The line is back, and the server doesn't know where the player is.</summary>
+    internal void GoOn()
     {
-        // Without a pause, an attempt that fails at once looks as if the button did nothing.
-        yield return Wait.RealSeconds(0.5);
-        SocketMultiplayer multiplayer = SocketMultiplayer.instance;
-        yield return multiplayer.Reopen();
-        if (!multiplayer.isConnected)
-        {
-            yield break;
-        }
-
         if (loading.Exists())
         {
             Preload();
@@ -56,6 +48,20 @@ public sealed partial class Main
         {
             // The server tells at which step a new player is. The creation of an avatar isn't interrupted.
             SocketDataCommunication.Send("init");
+        }
+    }
+
+    private IEnumerator Reconnect()
+    {
+        // Without a pause, an attempt that fails at once looks as if the button did nothing.
+        yield return Wait.RealSeconds(0.5);
+        if (SocketMultiplayer.instance.isConnected)
+        {
+            GoOn();
+        }
+        else
+        {
+            yield return SocketMultiplayer.instance.Reopen();
         }
     }
 }
