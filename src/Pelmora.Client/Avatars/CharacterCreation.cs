@@ -8,8 +8,6 @@ public sealed class CharacterCreation : SceneScript
     private const int PerPage = 9;
     private const int LongestNickname = 15;
 
-    /// <summary>A server that hasn't answered by then won't.</summary>
-
     private static readonly string[] categories = ["Hair", "Eyebrows", "Eye", "Mouth", "Top", "Pants", "Shoes", "Skin"];
     private static readonly Color ink = new(0.05446779f, 0.4721563f, 0.6792453f);
     private static readonly Lettering caption = new(27) { Shadow = ink, Fits = true };
@@ -300,7 +298,7 @@ public sealed class CharacterCreation : SceneScript
         SceneObject busy = panel.Object.Picture(Face("Busy", false), corner: Corner.Center).Object;
         BusyGears.Show(busy);
         SocketDataCommunication.Ask("createCharacter", ("gender", gender), ("look", look), ("nickname", inputField.Text))
-            ?.Then(static _ => SocketDataCommunication.Send("init"))
+            ?.Then(static _ => Handshake.AskForState())
             .Else(_ =>
             {
                 busy.Destroy();

@@ -94,7 +94,8 @@ internal static class Handshake
         { "look", look },
     });
 
-    private static void AskForState()
+    /// <summary>Asks for the whole state. A new player, whom nobody else would help, asks until it is there.</summary>
+    internal static void AskForState()
     {
         var message = new Json { { "command", "init" } };
         if (GameManager.platform == "fb" && Main.instance.user_info is { } profile)
@@ -102,7 +103,13 @@ internal static class Handshake
             message["user_info"] = profile;
         }
 
-        SocketDataCommunication.SendJson(message);
+        SocketDataCommunication.AskJson(message)?.Then(static answer =>
+        {
+            if (answer.Count == 0 && Main.instance.HasBegun)
+            {
+                AskForState();
+            }
+        });
     }
 
     /// <summary>A new player: begins with the avatar, or with the language where the network doesn't tell it.</summary>

@@ -19,9 +19,9 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         patience: LongestPause,
 
         // Is asked again and again.
-        passing: "updateTime=updateClientTime decreaseMute",
+        passing: "init=?=initialization=firstStart updateTime=updateClientTime decreaseMute",
         once: """
-            get_signature getTime getPlayingUsers init updateBalance
+            get_signature getTime getPlayingUsers updateBalance
             getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
             decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed trackQuestEvent=successfullySetQuestVariables
             getQuest=successfullyGetQuest trainingPet=successfullyTrainedPet tryUpSkill=successfullyUppedSkill

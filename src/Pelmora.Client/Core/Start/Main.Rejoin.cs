@@ -47,7 +47,7 @@ public sealed partial class Main
         else if (GameManager.instance.sceneScript is not CharacterCreation { isDone: true })
         {
             // The server tells at which step a new player is. The creation of an avatar isn't interrupted.
-            SocketDataCommunication.Send("init");
+            Handshake.AskForState();
         }
     }
 

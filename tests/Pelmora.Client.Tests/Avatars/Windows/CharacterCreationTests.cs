@@ -116,6 +116,15 @@ public sealed class CharacterCreationTests : WindowTest
         Hear("""{"command":"successfullCreatedCharacter"}""");
         Hear("""{"command":"successfullCreatedCharacter"}""");
         Assert.Equal("""{"command":"init"}""", Assert.Single(TakeSent()));
+
+        // Whoever has a character needs a home.
+        GameManager.initializationData = new Json();
+        Main.instance.HasBegun = true;
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        Pass(2);
+        Assert.Equal("""{"command":"init"}""", Assert.Single(TakeSent()));
     }
 
     private static string Items(string name, int count) =>
