@@ -22,6 +22,12 @@ public sealed class StartTests : DispatchTest
         Assert.Equal(left, Find("time").Get<Label>()!.Text);
         Assert.EndsWith(": Be kind", Find("comment").Get<Label>()!.Text, StringComparison.Ordinal);
         Assert.Empty(TakeSent());
+
+        // After a lost line the state comes again.
+        Data($$$"""{"command":"initialization","initializationData":{ {{{Settings}}},"banned":""" +
+            $$$"""{"reason":"{\"spam\":\"1\"}","comment":"Be kind","time":"{{{end}}}"} } }""");
+        Pass(5);
+        Assert.Single(Find("ImportantNotifications").Components.OfType<YouHasBeenBanned>());
     }
 
     [Fact]

@@ -82,11 +82,14 @@ public sealed partial class Main : LastingComponent<Main>
     /// <summary>Called by the page of the network Facebook after one of its dialogs.</summary>
     public void FB_API_callback(string text) => HearPage(nameof(FB_API_callback), text);
 
-    /// <summary>Ends the game for a banned player. <paramref name="end"/> is in server seconds.</summary>
+    /// <summary>
+    /// Ends the game for a banned player. <paramref name="end"/> is in server seconds. After a lost line the server tells of the ban again.
+    /// </summary>
     internal void ShowBan(Json reason, string comment, long end)
     {
         RemoveStartScreen();
-        YouHasBeenBanned notice = importantNotificationsContainer.Add<YouHasBeenBanned>();
+        YouHasBeenBanned notice =
+            importantNotificationsContainer.Get<YouHasBeenBanned>() ?? importantNotificationsContainer.Add<YouHasBeenBanned>();
         notice.reason = reason;
         notice.comment = comment;
         notice.time = end;
