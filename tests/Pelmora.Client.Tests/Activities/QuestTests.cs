@@ -74,9 +74,13 @@ public sealed class QuestTests : WindowTest
         // The book itself was the quest.
         Answer("""{"command":"successfullySetQuestVariables","questVariables":{"openQuestsAction":1} }""");
         Assert.Equal(("main0", true), Marked());
-        Sent.Clear();
-        Tap("CompleteQuest");
-        Assert.Equal(["""{"command":"tryCompleteQuest","type":"main","index":"0"}"""], TakeSent());
+        for (int attempt = 0; attempt < 2; attempt++)
+        {
+            Hear("""{"command":"orderRefused","order":"tryCompleteQuest"}""");
+            Sent.Clear();
+            Tap("CompleteQuest");
+            Assert.Equal(["""{"command":"tryCompleteQuest","type":"main","index":"0"}"""], TakeSent());
+        }
 
         Answer($$$"""{"command":"successfullyCompletedQuest","type":"main","index":"0",{{{Folded}}},"takenQuests":{"main":{"3":1} }}""");
         Assert.Equal(("", false), Marked());

@@ -198,17 +198,11 @@ public sealed class Quests : GameWindow
 
     private void Complete()
     {
-        if (SocketDataCommunication.Ask("tryCompleteQuest", ("type", shown!.Kind.Name), ("index", shown.Index)) is null)
-        {
-            return;
-        }
-
-        if (shown.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
+        if (SocketDataCommunication.Ask("tryCompleteQuest", ("type", shown!.Kind.Name), ("index", shown.Index)) is not null
+            && shown.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
         {
             ShowMascotDialog();
         }
-
-        completeQuest.Enable(false);
     }
 
     /// <summary>A new day's quest has taken the place of yesterday's, or the whole state has come anew after a lost line.</summary>
