@@ -212,6 +212,52 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(sent, string.Join(' ', wires[1].Sent));
     }
 
+    /// <summary>One shift reports several deeds at once.</summary>
+    [Fact]
+    public void Each_deed_for_a_quest_counts_when_the_line_is_lost_among_their_answers()
+    {
+        GameManager.initializationData["repeatsCountOnce"] = 1;
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.Send("trackQuestEvent", ("bkg", "a"));
+        SocketDataCommunication.Send("trackQuestEvent", ("bkg", "b"));
+        wires[0].Incoming.Enqueue("""{"command":"successfullySetQuestVariables"}"""u8.ToArray());
+        Pass(0.2);
+        wires[0].State = SocketState.Closed;
+        Pass(1);
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["trackQuestEvent b"], wires[^1].Sent);
+    }
+
+    /// <summary>Alone at home nothing is heard but answers.</summary>
+    [Fact]
+    public void The_state_is_soon_asked_for_whatever_the_player_does_meanwhile()
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
+        wires.ForEach(wire => wire.State = SocketState.Open);
+        Pass(0.2);
+        SocketMultiplayer.Send("savePetsStatus");
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Multiplayer.Heard("""{"command":"locationsList"}""");
+        SocketMultiplayer.Send("savePetsStatus");
+        for (int second = 0; second < 5; second++)
+        {
+            Pass(1);
+            if (wires[1].Sent[^1] == "getLocationsList")
+            {
+                Multiplayer.Heard("""{"command":"locationsList"}""");
+            }
+        }
+
+        Assert.Equal(["init"], wires[^1].Sent);
+    }
+
     /// <summary>The first state was told before the player's last deed, and would undo it.</summary>
     [Fact]
     public void After_a_loss_the_state_is_taken_over_in_place_once_it_has_all_that_the_player_did()

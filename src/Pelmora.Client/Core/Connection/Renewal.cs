@@ -83,13 +83,12 @@ internal sealed class Renewal : LastingComponent<Renewal>
             }
 
             // What waits for the other line, or hangs there, the state doesn't have yet.
-            SocketMultiplayer multiplayer = SocketMultiplayer.instance;
-            if (multiplayer.IsUnheard)
+            while (!SocketMultiplayer.instance.HasArrived)
             {
-                multiplayer.Probe();
+                SocketMultiplayer.instance.Probe();
+                yield return Wait.Seconds(Calm);
             }
 
-            yield return Wait.Until(() => multiplayer is { HasUnsent: false, IsUnheard: false });
             known = Renewed.Facts();
             yield return Wait.Seconds(Calm);
             if (data.isConnected && Renewed.Facts() == known)

@@ -51,8 +51,6 @@ public sealed class Request
 
     internal bool IsPassing => entry.Fate == Fate.Passing;
 
-    internal bool IsOrder => entry.Fate == Fate.Ordered;
-
     /// <summary>Only a line that hangs, or a refusal without a word, takes so long.</summary>
     internal bool IsOverdue => IsOpen && Frame.Time - SentAt >= LongestAnswer;
 
@@ -80,6 +78,9 @@ public sealed class Request
         failed += refused;
         return this;
     }
+
+    /// <summary>It has no answer, and would do harm if it came twice.</summary>
+    internal bool IsSettledByAnything => !IsWaiting && entry.Answers is ["*"];
 
     internal bool HasWaited(double seconds) => IsWaiting && Frame.Time - writtenAt >= seconds;
 

@@ -52,8 +52,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Something waits for the connection that must not be lost.</summary>
     internal bool HasUnsent => requests.Exists(static request => request is { IsWaiting: true, IsPassing: false });
 
-    /// <summary>Something that lasts was sent, and nothing was heard since: the line may hang, and the server not know of it yet.</summary>
-    internal bool IsUnheard => requests.Exists(request => request.SentAt >= heardAt && request.IsInDoubt);
+    /// <summary>The server has all that must not be lost. If nothing was heard since it was sent, the line may hang.</summary>
+    internal bool HasArrived => !HasUnsent && !requests.Exists(request => request.SentAt >= heardAt && request.IsInDoubt);
 
     internal abstract Fates Fates { get; }
 
@@ -227,7 +227,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         requests.FindAll(static sent => sent.IsInDoubt).ForEach(static sent => sent.SentAt = double.PositiveInfinity);
 
         // What became of an order, the whole state will show.
-        Drop(static sent => !sent.IsWaiting && sent is not { IsOrder: true, IsOpen: true });
+        Drop(static sent => !sent.IsWaiting && (sent.IsPassing || !sent.IsOpen));
         onClose.Raise();
         Renewal.instance.Begin();
     }
@@ -258,21 +258,26 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         Renewal.instance.Compare(this, text, since);
     }
 
-    /// <summary>An answer belongs to whoever has waited longest. What nobody waits for has arrived, too.</summary>
+    /// <summary>An answer belongs to whoever has waited longest.</summary>
     /// <returns>When the question was sent, if the message answers one.</returns>
     private double Settle(string text)
     {
-        Request? asked = null;
-        if (requests.Count > 0 && Json.TryParse(text, out Json? reply))
+        requests.RemoveAll(static request => request.IsSettledByAnything);
+        if (requests.Count == 0 || !Json.TryParse(text, out Json? reply))
         {
-            List<Request> ended = requests.FindAll(request => request.IsEndedBy(reply));
-            asked = ended.Find(static request => request.IsOpen);
-            Request? answered = asked ?? ended.FirstOrDefault();
-            requests.RemoveAll(request => request == answered || (request is { IsOpen: false, IsInDoubt: true } && ended.Contains(request)));
-            answered?.End(reply);
+            return double.NegativeInfinity;
         }
 
-        return asked?.SentAt ?? double.NegativeInfinity;
+        List<Request> ended = requests.FindAll(request => request.IsEndedBy(reply));
+        Request? answered = ended.Find(static request => request.IsOpen) ?? ended.FirstOrDefault();
+        if (answered is null)
+        {
+            return double.NegativeInfinity;
+        }
+
+        requests.Remove(answered);
+        answered.End(reply);
+        return answered.SentAt;
     }
 
     private void Post(Request request)
