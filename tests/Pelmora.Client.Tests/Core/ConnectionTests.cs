@@ -1,11 +1,11 @@
 using System.Text;
-using Pelmora.Client.Tests.Gui;
+using Pelmora.Client.Tests.Dispatched;
 using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Client.Tests.Core;
 
-public sealed class ConnectionTests : GuiTest
+public sealed class ConnectionTests : DispatchTest
 {
     private readonly List<Wire> wires = [];
 
@@ -16,9 +16,9 @@ public sealed class ConnectionTests : GuiTest
         return wire;
     };
 
-    private static SocketDataCommunication Data => SocketDataCommunication.instance;
+    private static new SocketDataCommunication Data => SocketDataCommunication.instance;
 
-    private static SocketMultiplayer Multiplayer => SocketMultiplayer.instance;
+    private static new SocketMultiplayer Multiplayer => SocketMultiplayer.instance;
 
     private static int Notices => World.Find("notificationsArea")!.Children.Count;
 
@@ -216,7 +216,7 @@ public sealed class ConnectionTests : GuiTest
     [Fact]
     public void Each_deed_for_a_quest_counts_when_the_line_is_lost_among_their_answers()
     {
-        GameManager.initializationData["repeatsCountOnce"] = 1;
+        State["repeatsCountOnce"] = 1;
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
@@ -270,7 +270,7 @@ public sealed class ConnectionTests : GuiTest
         Pass(1);
         wires[^1].State = SocketState.Open;
         Pass(1);
-        GameManager.initializationData["status"] = "away";
+        State["status"] = "away";
         for (int answer = 1; answer <= 2; answer++)
         {
             Assert.Equal(Enumerable.Repeat("init", answer), wires[^1].Sent);

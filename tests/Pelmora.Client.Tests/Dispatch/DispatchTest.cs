@@ -28,6 +28,7 @@ public abstract class DispatchTest : GuiTest
     protected static void Multiplayer(string message)
     {
         Dispatch.onMultiplayerMessage(message);
+        SocketMultiplayer.instance.Heard(message);
         Frame.Step(0.001);
     }
 }

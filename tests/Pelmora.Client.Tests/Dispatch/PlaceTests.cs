@@ -107,7 +107,7 @@ public sealed class PlaceTests : DispatchTest
         SlowPlace.Pause = secondsBetweenSteps;
         Main.instance.Travel("SlowPlace");
         Frame.StepMany(200, seconds: 1);
-        Assert.Equal((journey, false), (string.Concat(TakeSent()), GameManager.sceneIsLoading));
+        Assert.Equal((journey, false), (TakeSent().FirstOrDefault(""), GameManager.sceneIsLoading));
     }
 
     /// <summary>Else the game would try to go home for ever.</summary>

@@ -11,7 +11,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     private Routine? returning;
 
-    /// <summary>The last one on this line.</summary>
+    /// <summary>The last place that was asked for.</summary>
     private Request? journey;
 
     /// <summary>It was lost, and the player is in no place since.</summary>
@@ -77,20 +77,8 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        Request request = base.Deliver(msg, isAsked);
+        Request request = base.Deliver(msg, isAsked || isJourney);
         journey = isJourney ? request : journey;
-        if (isJourney && msg.TextOf("room", msg.TextOf("locationID")) != Whereabouts.ID)
-        {
-            request.Else(_ =>
-            {
-                // Where the player still stands, the others don't see them yet.
-                if (isLost && IsBusy)
-                {
-                    Places.Return();
-                }
-            });
-        }
-
         return request;
     }
 
@@ -108,7 +96,6 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     protected override void Closed()
     {
         isLost = true;
-        journey = null;
         DropWaiting();
         base.Closed();
     }
@@ -117,8 +104,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     {
         yield return Connect(Url);
 
-        // A journey that was asked for long ago was given up meanwhile.
-        if (isConnected && journey is not { IsWaiting: false })
+        // The journey for which it was opened may be refused, or was given up long ago.
+        yield return Wait.Until(() => !isConnected || journey is not { IsOpen: true });
+        if (isConnected && isLost)
         {
             Main.instance.GoOn();
         }
