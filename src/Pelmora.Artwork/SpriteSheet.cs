@@ -26,7 +26,7 @@ public sealed class SpriteSheet
     /// Adds a sprite whose pivot is its own lower left corner. <paramref name="extra"/> holds optional attributes of the
     /// list, such as <c>framerate="12"</c>.
     /// </summary>
-    public void Add(string name, SKImage picture, string extra = "") =>
+    public void Add(string name, SKImage picture, string extra) =>
         sprites.Add(new Sprite(name, picture, 0, 0, picture.Height, extra));
 
     /// <summary>Adds a sprite with a pivot in fractions of the picture, (0, 0) at its lower left.</summary>

@@ -71,19 +71,13 @@ internal sealed partial class TestWorld : IAsyncDisposable
     }
 
     /// <summary>
-    /// Ends the world and lets another one carry it on, by the same clock, as when the game that ran it is closed. Killed, it has no time
-    /// to end anything: what lies on the disk at that moment is all that the next one finds.
+    /// Kills the world and lets another one carry it on, by the same clock. What lies on the disk at that moment is all that the next one
+    /// finds.
     /// </summary>
-    public async Task PassOn(bool isKilled, Func<LocalWorldSettings, LocalWorldSettings>? change = null)
+    public async Task PassOn(Func<LocalWorldSettings, LocalWorldSettings>? change = null)
     {
         long clock = Server.ClockOffset;
         LocalWorldSettings Same(LocalWorldSettings settings) => (change?.Invoke(settings) ?? settings) with { ClockOffset = clock };
-        if (!isKilled)
-        {
-            await StartAgain(Same);
-            return;
-        }
-
         string left = TestFolder.Create("pelmora-world");
         string old = folder;
         WorldServer dead = Server;

@@ -2,7 +2,6 @@ using System.Net;
 using System.Net.Sockets;
 using Pelmora.Client;
 using Pelmora.Engine;
-using Pelmora.LocalWorld;
 using Xunit;
 
 namespace Pelmora.Play.Tests;

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net;
 using Pelmora.Client;
-using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Play.Tests;

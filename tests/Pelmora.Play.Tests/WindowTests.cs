@@ -1,5 +1,3 @@
-using Pelmora.Client;
-using Pelmora.Engine;
 using Pelmora.Stage;
 using Xunit;
 

@@ -44,7 +44,7 @@ public static class SpritePainter
     }
 
     /// <summary>Draws a recipe at a moment of its movement, 0 to 1.</summary>
-    public static void Paint(SKCanvas canvas, SpriteRecipe recipe, float moment = 0)
+    public static void Paint(SKCanvas canvas, SpriteRecipe recipe, float moment)
     {
         int start = canvas.Save();
         foreach (Layer layer in recipe.Layers)

@@ -135,7 +135,7 @@ public static class Joinery
     }
 
     /// <summary>A push button, like a sweet with a lower lip and a gloss.</summary>
-    public static void Button(SKCanvas canvas, SKRect at, Hue hue, float radius = 0)
+    public static void Button(SKCanvas canvas, SKRect at, Hue hue, float radius)
     {
         float h = at.Height;
         float r = radius > 0 ? radius : Math.Min(0.42f * h, 20);

@@ -66,7 +66,7 @@ internal static class Strokes
         g.Rod(Shape.Line(from.X, from.Y, to.X, to.Y), colour, width);
 
     /// <summary>Light in the air around something that shines.</summary>
-    public static void Halo(this Easel g, double x, double y, double radius, Tint colour, double strength = 0.6)
+    public static void Halo(this Easel g, double x, double y, double radius, Tint colour, double strength)
     {
         using Easel.Lit own = g.In(null);
         g.Fill(

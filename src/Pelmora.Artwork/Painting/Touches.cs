@@ -69,7 +69,7 @@ internal static class Touches
     }
 
     /// <summary>A cone of light from a lamp to the middle of its pool.</summary>
-    public static void Beam(this Easel g, Spot lamp, Spot pool, double radius, Tint light, double alpha = 0.4)
+    public static void Beam(this Easel g, Spot lamp, Spot pool, double radius, Tint light, double alpha)
     {
         Spot way = pool - lamp;
         Spot side = new Spot(-way.Y, way.X) * (1 / way.Length);
@@ -100,7 +100,7 @@ internal static class Touches
     public static Spot Round(double turn, double radius) => new Spot(Math.Cos(turn * Math.Tau), Math.Sin(turn * Math.Tau)) * radius;
 
     /// <summary>Lines of writing that nobody needs to read.</summary>
-    public static void Writing(this Easel g, double x, double y, double wide, int rows, Tint ink, double step = 14)
+    public static void Writing(this Easel g, double x, double y, double wide, int rows, Tint ink, double step)
     {
         var scatter = new Pick("writing" + rows);
         for (int row = 0; row < rows; row++)

@@ -46,7 +46,7 @@ internal static class Grounds
     }
 
     /// <summary>Square tiles in two colours.</summary>
-    public static void Checks(this Easel g, Plot plot, Tint one, Tint other, double size = 5)
+    public static void Checks(this Easel g, Plot plot, Tint one, Tint other, double size)
     {
         Shape ground = plot.ToShape();
         g.Fill(ground, one);
@@ -69,14 +69,8 @@ internal static class Grounds
     }
 
     /// <summary>A sheet of water with light ripples.</summary>
-    public static void Water(this Easel g, Shape surface, View view, string seed, double rim = 12)
+    public static void Water(this Easel g, Shape surface, View view, string seed)
     {
-        if (rim > 0)
-        {
-            g.Stroke(surface, "C9B58E", (rim * 2) + 6);
-            g.Stroke(surface, "F3E7CC", rim * 2);
-        }
-
         g.Fill(surface, Fade.Along(view.Left, view.Top, view.Right, view.Bottom, (0, "A9DFE8", 1), (0.5, "84CBE0", 1), (1, "63B3D6", 1)));
         using (g.Clip(surface))
         {

@@ -113,7 +113,7 @@ internal static class PlaceBook
         };
     }
 
-    private static View Seen(double x, double y, double wide = Wide, double high = High) =>
+    private static View Seen(double x, double y, double wide, double high) =>
         new(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
 
     private static Jigsaw.Tab OverStreet(string name, double x, double y, int width, int height, bool whole = false) =>

@@ -83,7 +83,7 @@ internal sealed class Scenery(Easel g, View view, Plot walk, SeasonColours seaso
     }
 
     /// <summary>Warm light from the upper left, a little evening blue at the lower right.</summary>
-    public void Daylight(double strength = 1)
+    public void Daylight(double strength)
     {
         g.Fill(view.Whole,
             Fade.Around(view.Left, view.Top, view.Width * 0.65, view.Height * 0.82, (0, "FFE9A8", 0.25 * strength), (1, "FFE9A8", 0)));

@@ -150,7 +150,7 @@ public class GameTests
         PlayFor(test, ann, seconds);
         if (isHandedOn)
         {
-            await test.PassOn(isKilled: true);
+            await test.PassOn();
             ann = await ann.Return(test.Server);
         }
 

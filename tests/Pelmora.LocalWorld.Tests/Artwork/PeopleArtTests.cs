@@ -3,8 +3,6 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Pelmora.Artwork;
 using Pelmora.Artwork.People;
-using Pelmora.Artwork.People.Clothes;
-using Pelmora.Artwork.People.Pets;
 using SkiaSharp;
 using Xunit;
 

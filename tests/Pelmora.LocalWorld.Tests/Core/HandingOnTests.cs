@@ -61,7 +61,7 @@ public sealed class HandingOnTests
         {
             if (isHandedOn && i > 0)
             {
-                await test.PassOn(isKilled: true, Set);
+                await test.PassOn(Set);
                 (ann, bob) = (await ann.Return(test.Server), await bob.Return(test.Server));
                 foreach ((string step, string message) in sent.Where(sent => Tale.CountsOnce(sent.Step)))
                 {

@@ -43,7 +43,7 @@ public sealed class NewsTests
             }
 
             test.Play(ann, bob, deed);
-            await test.PassOn(isKilled: true, Set);
+            await test.PassOn(Set);
             await using (Client back = await ann.Return(test.Server))
             {
                 await back.Send(Home(ann));

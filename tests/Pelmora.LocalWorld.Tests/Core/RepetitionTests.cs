@@ -52,7 +52,7 @@ public sealed class RepetitionTests
         test.Play(ann, bob, deed + " requestTime=5");
         string first = await Answer();
 
-        await test.PassOn(isKilled: true);
+        await test.PassOn();
         await using Client annAgain = ann = await ann.Return(test.Server);
         await using Client bobAgain = bob = await bob.Return(test.Server);
         await ann.GoHome();

@@ -120,7 +120,7 @@ public sealed class ModerationTests
         Assert.Equal((60, "line 2441", "line 2500"), (before.Length, before[0].Split(": ")[1], before[^1].Split(": ")[1]));
         string file = Path.Combine(Path.GetDirectoryName(test.FileOf(ann))!, "chat.log");
         Assert.InRange(File.ReadLines(file).Count(), 60, Said - 1);
-        await test.PassOn(isKilled: true);
+        await test.PassOn();
         Assert.Equal(before, Log());
 
         string[] Log() => test.World.Run(() => test.World.ChatLog.Of(ann.Id)).Split('\n');

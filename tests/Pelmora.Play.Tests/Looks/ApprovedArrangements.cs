@@ -18,13 +18,6 @@ internal sealed class ApprovedArrangements(string file)
     /// <summary>The pictures of each sample as they were each time.</summary>
     private readonly Dictionary<string, List<Dictionary<string, string>>> seen = [];
 
-    /// <summary>The samples in a ledger that have one of these pictures.</summary>
-    public static IEnumerable<string> With(string file, IReadOnlySet<string> pictures) =>
-        from line in new ApprovedLedger("Play", $"Looks/{file}.txt").Names
-        let parts = line.Split('/')
-        where pictures.Contains(parts[1])
-        select parts[0];
-
     /// <summary>Shows all samples, then those again that don't look as approved, and tells what is wrong with the stage.</summary>
     public IReadOnlyList<string> Show(ShowOptions options)
     {

@@ -1,5 +1,4 @@
 using System.Text;
-using Pelmora.Client;
 using Pelmora.Engine;
 
 namespace Pelmora.Play.Tests;

@@ -135,7 +135,7 @@ internal abstract class Seats : IDisposable
     /// <summary>Another world goes on with what is on the disk. The lines to the old one are broken by then.</summary>
     protected void PassOn()
     {
-        World.PassOn(isKilled: true, Set).GetAwaiter().GetResult();
+        World.PassOn(Set).GetAwaiter().GetResult();
         joins.ForEach(join => join(World.Server));
     }
 

@@ -32,7 +32,7 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     }
 
     /// <summary>Hills behind the ground, up to a height above it.</summary>
-    public void Hills(uint colour, float high, float shift = 0)
+    public void Hills(uint colour, float high, float shift)
     {
         string line = string.Concat(Enumerable.Range(0, (int)(width / 150) + 4).Select(i => i == 0 ? "q75 -44 150 0" : "t150 0"));
         Felt.Fill(canvas, Path($"M{-shift} {ground - high + 22}{line}V{height}H{-shift}Z"), new SKColor(colour));

@@ -6,7 +6,7 @@ internal static class Decorations
     public static void Cord(this Easel g, Spot from, Spot to, double sag) =>
         g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Spot.Slack(from, to, sag, i / 8.0))], closed: false), "54445C", 2.8);
 
-    public static void Bunting(this Easel g, Spot from, Spot to, Tint[] cloths, double sag = 40)
+    public static void Bunting(this Easel g, Spot from, Spot to, Tint[] cloths, double sag)
     {
         int count = Math.Max(3, (int)((to - from).Length / 44));
         for (int i = 0; i < count; i++)

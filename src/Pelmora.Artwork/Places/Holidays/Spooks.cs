@@ -155,7 +155,7 @@ internal static class Spooks
         g.Fill(Shape.Oval(-27, -73, 6, 4).Add(Shape.Oval(20, -73, 6, 4)), Palette.Rose, 0.7);
     }
 
-    public static void Bat(this Easel g, Spot at, double size = 1)
+    public static void Bat(this Easel g, Spot at, double size)
     {
         using Easel.Held here = g.Standing(at, size);
         using Easel.Lit own = g.In(null);

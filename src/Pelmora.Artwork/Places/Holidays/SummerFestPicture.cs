@@ -175,7 +175,7 @@ internal static class SummerFestPicture
     private static void Canal(Scenery s)
     {
         Easel g = s.G;
-        g.Water(Iso.Area(Quay, -80, 420, 330), s.View, "canal", 0);
+        g.Water(Iso.Area(Quay, -80, 420, 330), s.View, "canal");
         g.Fill(Iso.Area(Quay, -80, Quay + 7, 330), "2F7EAE", 0.3);
         using (g.OnWall(Facade.AlongY(Quay), 260))
         {

@@ -101,7 +101,7 @@ internal static class Flora
     }
 
     /// <summary>Flowers in a pail or pot; at size 1 they reach a person's hip.</summary>
-    public static void Pail(this Easel g, Spot foot, Tint pail, (Bloom, Tint) flower, double size = 1)
+    public static void Pail(this Easel g, Spot foot, Tint pail, (Bloom, Tint) flower, double size)
     {
         g.Fill(Shape.Oval(foot.X + 2, foot.Y + 3, 22 * size, 11 * size), "4A2C40", 0.22);
         g.Lathe(foot, pail, [(16 * size, 0), (22 * size, 36 * size), (24 * size, 37 * size), (24 * size, 41 * size)], pail.Ink);

@@ -86,7 +86,7 @@ internal static class LabFurniture
         }),
     };
 
-    public static void Flask(this Easel g, Spot at, Tint potion, double size = 1)
+    public static void Flask(this Easel g, Spot at, Tint potion, double size)
     {
         g.Glow(at.Up(12 * size), 36 * size, 30 * size, potion, 0.5);
         g.Lathe(at, "E4F6FC", [(18 * size, 0), (5.5 * size, 32 * size), (5.5 * size, 46 * size)]);

@@ -95,7 +95,7 @@ internal static class Outskirts
     public static void Harbour(Scenery s, Hall hall)
     {
         Easel g = s.G;
-        g.Water(s.View.Whole, s.View, "harbour", rim: 0);
+        g.Water(s.View.Whole, s.View, "harbour");
         var quay = new Hall(-200, -200, hall.X1 + 16, hall.Y1 + 16);
         g.Flagged(quay.Floor, 5, "EEE0C8", "D2BFA4", round: 10);
         quay.Plinth(g, "CDB8A0", deep: 70);

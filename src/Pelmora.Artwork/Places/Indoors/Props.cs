@@ -69,7 +69,7 @@ internal static class Props
         g.Ball(at.Up(26), 3.2, "E8505F", 1);
     }
 
-    public static void Loaf(this Easel g, Spot at, double size = 18)
+    public static void Loaf(this Easel g, Spot at, double size)
     {
         Tint crust = "E3A458";
         g.Draw(Shape.Oval(at.X, at.Y - (size * 0.4), size, size * 0.56),

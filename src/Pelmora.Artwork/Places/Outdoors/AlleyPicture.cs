@@ -68,7 +68,7 @@ internal static class AlleyPicture
     {
         Easel g = s.G;
         const double Quay = 191;
-        g.Water(Iso.Area(-60, Quay, 330, 330), s.View, "canal", 0);
+        g.Water(Iso.Area(-60, Quay, 330, 330), s.View, "canal");
         g.Fill(Iso.Area(-60, Quay, 330, Quay + 7), "2F7EAE", 0.25);
         using (g.OnWall(Facade.AlongX(Quay), 0))
         {

@@ -90,8 +90,8 @@ internal static class Carousel
     {
         const int Panels = 14;
         const double Top = Eaves + 152;
-        Spot Rim(double part, double down = 0) =>
-            new(-Math.Cos(part * Math.PI) * (Reach + 16), (Math.Sin(part * Math.PI) * (Reach + 16) * 0.5) - Eaves + down);
+        Spot Rim(double part) =>
+            new(-Math.Cos(part * Math.PI) * (Reach + 16), (Math.Sin(part * Math.PI) * (Reach + 16) * 0.5) - Eaves);
         for (int i = 0; i < Panels; i++)
         {
             Spot left = Rim((double)i / Panels);

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Rooms;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>The firs that are put up for New Year.</summary>

@@ -119,7 +119,7 @@ internal static class Foliage
         }
     }
 
-    public static void Shrub(this Easel g, double x, double y, double radius, Tint leaves, Tint? blossom = null, double up = 0)
+    public static void Shrub(this Easel g, double x, double y, double radius, Tint leaves, Tint blossom, double up = 0)
     {
         Spot p = Iso.At(x, y, up);
         g.Blur(Shape.Oval(p.X + (radius * 0.15), p.Y, radius * 1.05, radius * 0.42), Strokes.Shadow, 4, 0.25);
@@ -129,7 +129,7 @@ internal static class Foliage
     }
 
     /// <summary>A hedge from one cell to another, which must lie further to the front.</summary>
-    public static void Hedgerow(this Easel g, Spot from, Spot to, double radius, Tint leaves, Tint? blossom = null)
+    public static void Hedgerow(this Easel g, Spot from, Spot to, double radius, Tint leaves, Tint blossom)
     {
         var scatter = new Pick($"hedge{from.X:0}{from.Y:0}");
         Spot a = Iso.At(from.X, from.Y, radius * 0.6);
@@ -143,7 +143,7 @@ internal static class Foliage
     }
 
     /// <summary>A clipped ball on a stem in a tub.</summary>
-    public static void Topiary(this Easel g, double x, double y, Tint tub, Tint? blossom = null)
+    public static void Topiary(this Easel g, double x, double y, Tint tub, Tint blossom)
     {
         g.Footing(x, y, 36);
         g.Turned(x, y, tub, [(22, 0), (30, 44), (33, 46), (33, 54)], smooth: false, inside: "7A5238");

@@ -134,7 +134,7 @@ internal static class Planting
     }
 
     /// <summary>Flowers that fill an outline in rings of colour.</summary>
-    public static void Drift(this Easel g, Spot[] outline, Tint[] colours, double up = 0)
+    public static void Drift(this Easel g, Spot[] outline, Tint[] colours, double up)
     {
         Plot plot = new Plot().And([.. outline.SelectMany(p => new[] { p.X, p.Y })]);
         var scatter = new Pick($"bed{plot.Left:0}{plot.Top:0}");

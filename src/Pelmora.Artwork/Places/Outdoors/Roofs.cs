@@ -33,7 +33,7 @@ internal static class Roofs
     }
 
     /// <summary>A striped awning that leans out of a wall.</summary>
-    public static void Awning(this Easel g, Facade face, double from, double to, double high, Tint colour, double ahead = 2.4)
+    public static void Awning(this Easel g, Facade face, double from, double to, double high, Tint colour, double ahead)
     {
         double low = high - 30;
         int stripes = Math.Max(3, (int)Math.Round((to - from) / 0.9) | 1);

@@ -42,7 +42,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
     }
 
     /// <summary>A window with shutters and a box of flowers, standing on the origin.</summary>
-    public static void Casement(Easel g, Tint shutters, int number, bool snow = false)
+    public static void Casement(Easel g, Tint shutters, int number, bool snow)
     {
         if (!g.Sees(-130, -200, 130, 60))
         {

@@ -6,7 +6,7 @@ internal static class SmallFixtures
     private static readonly Tint[] bulbs = [Palette.Butter, Palette.Coral, Palette.Mint, Palette.Rose, "8FD0F0"];
 
     /// <summary>A string of bulbs between two points.</summary>
-    public static void Garland(this Easel g, Spot from, Spot to, double sag = 40, double size = 7)
+    public static void Garland(this Easel g, Spot from, Spot to, double sag, double size)
     {
         int count = Math.Max(4, (int)((to - from).Length / 46));
         var line = new List<Spot>();
@@ -40,7 +40,7 @@ internal static class SmallFixtures
         }
     }
 
-    public static void Parasol(this Easel g, double x, double y, Tint cloth, double high = 190, double radius = 92)
+    public static void Parasol(this Easel g, double x, double y, Tint cloth, double high, double radius)
     {
         Spot p = Iso.At(x, y);
         g.Blur(Shape.Oval(p.X + 40, p.Y + 14, radius * 0.9, radius * 0.42), "6A5236", 7, 0.22);
@@ -80,7 +80,7 @@ internal static class SmallFixtures
     }
 
     /// <summary>A low fence of posts and two rails.</summary>
-    public static void Fence(this Easel g, double x0, double y0, double x1, double y1, Tint wood, double high = 46)
+    public static void Fence(this Easel g, double x0, double y0, double x1, double y1, Tint wood, double high)
     {
         double length = Math.Max(x1 - x0, y1 - y0);
         bool alongX = x1 - x0 > y1 - y0;

@@ -50,7 +50,7 @@ internal static class Floors
 
     private static void Ground(Easel g, Tint colour) => g.Fill(Iso.Area(Low, Low, High, High), colour);
 
-    private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha = 1) =>
+    private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha) =>
         g.Stroke(Iso.Top(0, Shape.Line(x0, y0, x1, y1)), colour, width, alpha);
 
     private static void Dot(Easel g, double x, double y, double rx, double ry, Tint colour, double alpha = 1)

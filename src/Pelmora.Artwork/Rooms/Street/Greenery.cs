@@ -78,7 +78,7 @@ internal static class Greenery
         }
     }
 
-    public static void Bush(this Easel g, double x, double y, double radius, Tint leaves, Tint? blossom = null, string seed = "bush")
+    public static void Bush(this Easel g, double x, double y, double radius, Tint leaves, Tint? blossom, string seed)
     {
         var scatter = new Pick(seed);
         Spot p = Iso.At(x, y);

@@ -28,7 +28,7 @@ internal static class StreetPicture
             "6B4A2A", 6, 0.45);
     }
 
-    private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha = 1) =>
+    private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha) =>
         g.Stroke(Iso.Top(0, Shape.Line(x0, y0, x1, y1)), colour, width, alpha);
 
     private static Shape Everything() => Shape.Line(-2800, -520, 2400, -520, 2400, 2420, -2800, 2420).Close();

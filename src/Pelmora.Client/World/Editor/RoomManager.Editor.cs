@@ -72,7 +72,7 @@ public sealed partial class RoomManager
         Fetch(isoEnginePreviewFloor is { } preview && isoEngineFloor is { } laid ? new FloorBrush(preview, laid) : null, isoName);
 
     /// <summary>Takes up a piece that stands in the room. The caller frees its footprint.</summary>
-    public void setPlacedIsoObject(string isoID, bool turned = false)
+    public void setPlacedIsoObject(string isoID, bool turned)
     {
         if (inEditor && isoEngine.getIsoParameters(isoID) is { } piece)
         {

@@ -9,7 +9,7 @@ internal sealed class Slide(Component owner, RectTransform content)
 
     private readonly string key = $"slide{++made}";
 
-    public void To(Vector2 target, Action? arrived = null) =>
+    public void To(Vector2 target, Action? arrived) =>
         Tweens.Start(key, content.AnchoredPosition, target, Seconds, Ease.CubicOut,
             place => content.AnchoredPosition = place, arrived, owner);
 
