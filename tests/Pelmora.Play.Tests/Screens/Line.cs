@@ -6,12 +6,16 @@ namespace Pelmora.Play.Tests;
 /// <summary>One of a game's two lines to the world. Whatever is said takes its time on it: the game's own, however fast that goes.</summary>
 internal sealed class Line(Way way) : ISocket
 {
+    /// <summary>After so many seconds of silence the game's own sockets take a line for lost.</summary>
+    private const double LongestSilence = 50;
+
     private static readonly List<Line> all = [];
 
     private readonly Queue<(double Due, byte[] Message)> toWorld = new();
     private readonly Queue<(double Due, byte[] Message)> toGame = new();
     private Doorstep? world;
     private bool isLeft;
+    private double movedAt = Frame.Time;
 
     /// <summary>The world has more to say than the games have heard.</summary>
     public static bool IsWorldSpeaking => all.Exists(static line => line.world is { IsSpeaking: true });
@@ -76,6 +80,7 @@ internal sealed class Line(Way way) : ISocket
         switch (way.Mood)
         {
             case "is-shut":
+            case not "works" when Frame.Time - movedAt >= LongestSilence:
                 Break();
                 break;
             case "is-dead":
@@ -102,6 +107,7 @@ internal sealed class Line(Way way) : ISocket
 
     private void Move()
     {
+        movedAt = Frame.Time;
         if (world is null)
         {
             world = way.Enter();
