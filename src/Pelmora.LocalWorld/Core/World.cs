@@ -47,7 +47,7 @@ internal sealed class World
         Trades = new Trades(this);
         ChatLog = new ChatLog(settings.AccountsFolder);
         Places = new OpenPlaces(Offers, Trades, Duels);
-        commands = new CommandTable(this);
+        commands = new CommandTable(MarkAttribute.CreateAll<Commands>(this));
         Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
     }
 
@@ -241,19 +241,19 @@ internal sealed class World
             return;
         }
 
-        if (commands.Find(overMultiplayer, command) is not { } answer)
+        if (commands.Find(overMultiplayer, command) is not { } known)
         {
             Log($"unknown command {Shorten(command)} on the {(overMultiplayer ? "multiplayer" : "data")} connection");
             return;
         }
 
         from.Answers = [];
-        bool isNew = !Is<OnceAttribute>() || !Repetitions.Answer(this, from, overMultiplayer, message);
+        bool isNew = !known.CountsOnce || !Repetitions.Answer(this, from, overMultiplayer, message);
         try
         {
             if (isNew)
             {
-                answer(from, message);
+                known.Answer(from, message);
             }
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
@@ -261,19 +261,16 @@ internal sealed class World
             Log($"error in {command}: {failure}");
         }
 
-        if (from.Answers is { Count: 0 } && Is<AwaitedAttribute>())
+        if (from.Answers is { Count: 0 } && known.IsAwaited)
         {
             (overMultiplayer ? (Action<JsonObject>)from.Tell : from.TellData)(new() { ["command"] = "orderRefused", ["order"] = command });
         }
-        else if (from.Answers is { } answers && isNew && Is<OnceAttribute>())
+        else if (from.Answers is { } answers && isNew && known.CountsOnce)
         {
             Repetitions.Note(this, from, overMultiplayer, message, answers);
         }
 
         from.Answers = null;
-
-        bool Is<TMark>()
-            where TMark : Attribute => answer.Method.IsDefined(typeof(TMark), inherit: false);
     }
 
     /// <summary>Runs what has come due.</summary>
