@@ -10,7 +10,7 @@ namespace Pelmora.LocalWorld;
 internal static class Repetitions
 {
     /// <summary>Under this name an account keeps what has counted, each with its answers: those over the data connection, then the others.</summary>
-    private const string Kept = "hasCounted";
+    public const string Kept = "hasCounted";
 
     /// <summary>More than a player can do in the minute before a loss is noticed.</summary>
     private const int Most = 40;

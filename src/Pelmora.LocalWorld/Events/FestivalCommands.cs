@@ -89,7 +89,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
         JsonObject state = from.Account.State;
         long done = state.Number("collectedNYEvent");
-        if (Season.NewYear.Allows(Now) && from.Place?.Name == Holidays.Chalet
+        if (Season.NewYear.Allows(Now) && from.Place?.Name is null or Holidays.Chalet
             && message.Number("currentRecipe", -1) == done && done < Repairs
             && Purse.Of(from.Account).Number("takeTime") <= Now && Purse.Has(from.Account, Purse.Second) >= PriceList.ChaletRepair)
         {

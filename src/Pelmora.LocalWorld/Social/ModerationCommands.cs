@@ -157,7 +157,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     }
 
     /// <summary>A player's own block: nobody else notices it.</summary>
-    [OnData("mute"), Awaited]
+    [OnData("mute"), Awaited, Once]
     private void Block(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("userID")) is { } other && other != from.Account)

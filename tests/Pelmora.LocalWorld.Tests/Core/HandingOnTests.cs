@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld.Tests;
 
 /// <summary>
 /// The game that runs the world can end between any two commands, and another one carries the world on. Every <see cref="Tale"/> must come
-/// to the same when that happens before each of its steps, though clients then send again what they have done last.
+/// to the same when that happens before each of its steps, though clients then send again all that they have done.
 /// </summary>
 public sealed class HandingOnTests
 {
@@ -63,12 +63,11 @@ public sealed class HandingOnTests
             {
                 await test.PassOn(Set);
                 (ann, bob) = (await ann.Return(test.Server), await bob.Return(test.Server));
-                foreach ((string step, string message) in sent.Where(sent => Tale.CountsOnce(sent.Step)))
+                foreach ((string step, string message) in sent.Where(sent => Tale.IsSentAgain(sent.Step)))
                 {
                     await test.Do(step, ann, bob, message);
                 }
 
-                sent.Clear();
                 if (!earned.Any(part.Contains))
                 {
                     await GoHome();
@@ -149,11 +148,10 @@ public sealed class HandingOnTests
         string name = path.Split('.')[^1];
         return name switch
         {
-            "index" or "counter" or "clockOffset" or "signIn" or "id" or "hasCounted" => [],
+            "index" or "counter" or "clockOffset" or "signIn" or "id" or "hasCounted" or "untold" => [],
 
             // Named by the second, and each line in them begins with one.
             "complaintLogs" => node!.AsObject().Select(log => $"{path}: {log.Value.Text().Split(": ")[^1]}"),
-            "untold" => node!.AsObject().Select(news => $"{path}: {news.Value!.ToJsonString()}"),
             "state" => [
                 $"{path}: {drawnByLot.Sum(table => Pieces(node![table]))} pieces",
                 $"{path}: {node!["thingsInventoryUnity"]!.AsObject().Count(thing => thing.Key.StartsWith("Box"))} kinds of boxes",

@@ -209,6 +209,20 @@ public sealed class HearingTests
             : value.Text();
     }
 
+    /// <summary>The account has a line of its own.</summary>
+    [Theory]
+    [InlineData("buy Subscribe//sub1", "cancelSubscription", "successfullyCancelledSubscription")]
+    [InlineData("connectToLocation locationName=NewYear", "repairEventFurniture currentRecipe=0", "successedGetEventValute")]
+    public async Task What_is_done_while_the_line_to_the_others_is_lost_is_answered_as_always(string before, string deed, string answer)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2022, 12, 26, 9, 0, 0, TimeSpan.Zero) });
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, before);
+        test.World.Run(() => test.World.HangUp(test.World.Find(ann.Id)!, test.World.Find(ann.Id)!.Multiplayer!));
+        Assert.Equal(answer, test.Overhear(ann, () => test.Play(ann, bob, deed)));
+    }
+
     /// <summary>Nobody waits for something that won't come.</summary>
     [Fact]
     public async Task Whoever_waits_for_something_that_is_refused_hears_so_once()

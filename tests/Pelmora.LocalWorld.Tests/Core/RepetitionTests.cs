@@ -9,6 +9,8 @@ namespace Pelmora.LocalWorld.Tests;
 /// </summary>
 public sealed class RepetitionTests
 {
+    private const string Order = """{"command":"buy","typeOfPurchase":"ThingCraft","nameOfPurchase":"C_Glue","count":1,"requestTime":5}""";
+
     /// <param name="before">What leads to the deed.</param>
     /// <param name="deed">Its message comes twice.</param>
     /// <param name="since">Happens between the two times.</param>
@@ -83,7 +85,6 @@ public sealed class RepetitionTests
     {
         await using TestWorld test = await TestWorld.Start();
         Client ann = await test.SignIn("ann");
-        const string Order = """{"command":"buy","typeOfPurchase":"ThingCraft","nameOfPurchase":"C_Glue","count":1,"requestTime":5}""";
         await ann.AskData(Order, "successfulPurchase");
         long left = (await ann.Buy("ThingCraft", name: "C_Glue"))["goldCoins"].Number()!.Value;
         await ann.DisposeAsync();
@@ -111,20 +112,47 @@ public sealed class RepetitionTests
         Assert.NotEqual(bought, Worn());
     }
 
+    /// <param name="before">What leads to the deed.</param>
+    /// <param name="deed">Its message comes again when it is over.</param>
+    /// <param name="end">What ends it.</param>
+    /// <param name="heard">What Bob hears then.</param>
     [Theory]
-    [InlineData("addFriendRequest userID=BOB", "bob confirmAddFriend userID=ANN", "deleteFriend friendID=BOB")]
+    [InlineData("addFriendRequest userID=BOB", "bob confirmAddFriend userID=ANN", "deleteFriend friendID=BOB", "orderRefused")]
     [InlineData("addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN; CLOSE; requestEngagementWedding userID=BOB mode=engagement",
-        "bob wedding userID=ANN", "divorce")]
-    public async Task A_yes_that_comes_again_when_the_other_one_has_ended_it_is_refused(string before, string yes, string end)
+        "bob wedding userID=ANN", "divorce", "orderRefused")]
+    [InlineData("bob buy Potions//C_Increase", "bob useIt thingName=C_Increase", "bob deleteEffect effectName=C_Increase", "orderRefused")]
+    [InlineData("addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN", "bob deleteFriend friendID=ANN",
+        "addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN", "friendWasDeleted")]
+    public async Task What_is_over_is_not_told_as_new_when_it_comes_again(string before, string deed, string end, string heard)
     {
         await using TestWorld test = await TestWorld.Start();
         (Client ann, Client bob) = await test.Meet();
         test.Change(ann, account => account.State["gender"] = "GenF");
         test.Change(bob, account => account.State["gender"] = "GenM");
-        test.Play(ann, bob, [.. before.Split("; "), yes + " requestTime=5", end]);
+        test.Play(ann, bob, [.. before.Split("; "), deed + " requestTime=5", .. end.Split("; ")]);
         string ended = test.Saved(bob).ToJsonString();
-        Assert.Equal("orderRefused", test.Overhear(bob, () => test.Play(ann, bob, yes + " requestTime=5")));
+        Assert.Equal(heard, test.Overhear(bob, () => test.Play(ann, bob, deed + " requestTime=5")));
         Assert.Equal(ended, test.Saved(bob).ToJsonString());
+    }
+
+    /// <summary>Whoever chooses a date plays from its midnight on, each evening anew.</summary>
+    [Fact]
+    public async Task What_is_done_in_the_same_second_of_a_day_that_is_played_again_counts_anew()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        Client ann = await test.SignIn("ann");
+        var left = new List<long>();
+        for (int evening = 0; evening < 2; evening++)
+        {
+            left.Add((await ann.AskData(Order, "successfulPurchase"))["goldCoins"].Number()!.Value);
+            await ann.DisposeAsync();
+            test.Pass(GameTime.Day);
+            await test.StartAgain();
+            ann = await test.SignIn("ann");
+        }
+
+        await ann.DisposeAsync();
+        Assert.True(left[1] < left[0]);
     }
 
     [Fact]

@@ -87,11 +87,12 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
             .SelectMany(method => method.GetCustomAttributes<OnMultiplayerAttribute>()).Select(mark => mark.Name).Except(["mute"]),
     ];
 
-    private static readonly HashSet<string> countingOnce =
+    private static readonly HashSet<string> sentAgain =
     [
         .. typeof(World).Assembly.GetTypes().SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic))
-            .Where(method => method.IsDefined(typeof(OnceAttribute)))
-            .SelectMany(method => method.GetCustomAttributes<MarkAttribute>()).Select(mark => mark.Name),
+            .Where(method => method.IsDefined(typeof(OnceAttribute)) || method.IsDefined(typeof(AwaitedAttribute)))
+            .SelectMany(method => method.GetCustomAttributes<MarkAttribute>()).Select(mark => mark.Name)
+            .Where(name => !name.StartsWith("connectTo", StringComparison.Ordinal)),
     ];
 
     /// <summary>Between them the world can end.</summary>
@@ -139,8 +140,8 @@ internal sealed record Tale(string Name, string Steps, string Day = "2022-09-14"
     /// <summary>Whether a command belongs to the connection on which players hear of each other.</summary>
     public static bool IsSeenByOthers(string command) => seenByOthers.Contains(command);
 
-    /// <summary>Whether a step does nothing when its message comes again after a loss.</summary>
-    public static bool CountsOnce(string step) => step.Replace("bob ", "").Split(' ')[0] is var command && countingOnce.Contains(command);
+    /// <summary>Whether a step's message comes again after a loss. It must do nothing then.</summary>
+    public static bool IsSentAgain(string step) => sentAgain.Contains(step.Replace("bob ", "").Split(' ')[0]);
 
     /// <summary>The message that a step's words stand for, from somebody with this state.</summary>
     public static JsonObject Message(string[] words, JsonNode state, string ann, string bob)

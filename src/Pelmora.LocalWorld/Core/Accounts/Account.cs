@@ -144,10 +144,12 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         { } other => other.Copy(),
     })));
 
-    /// <summary>False for news of a friend or partner who isn't one any more, and of a request that was answered.</summary>
+    /// <summary>False for news of what is otherwise by now: a friendship, a partner, an effect, or a request that was answered.</summary>
     public bool IsStillTrue(JsonObject news) => news.Text("command") switch
     {
         "friendWasAdded" or "relationshipUpped" => state.Object("friendsList")?.ContainsKey(news.Text("friendID")) == true,
+        "friendIsGone" => state.Object("friendsList")?.ContainsKey(news.Text("friendID")) != true,
+        "successEffect" => state.Object("effects")?.ContainsKey(news.Text("effect")) == true,
         "requestCons" => state.Object("requestCons")?.ContainsKey(news.Text("userID")) == true,
         "successfullEngagement" or "successfullWedding" => (state.Member("wedding") as JsonArray)?.FirstOrDefault().Text() == news.Text("friendID"),
         _ => true,

@@ -30,7 +30,11 @@ internal static class Expiry
         if (IsSubscriptionOver(account, now))
         {
             Move(account.State, account.Own.Section(Aside), subscription);
-            TellEnd(player);
+            if (player.Place is not null)
+            {
+                // A client that is still starting learns it from its state.
+                TellEnd(player);
+            }
         }
     }
 
@@ -80,15 +84,12 @@ internal static class Expiry
         TellEnd(player);
     }
 
-    /// <summary>Whoever is in the game sees the name plate turn plain; a client that is still starting learns it from its state.</summary>
+    /// <summary>Whoever stands by sees the name plate turn plain.</summary>
     private static void TellEnd(Player player)
     {
-        if (player.Place is { } place)
-        {
-            player.WasSubscriber = true;
-            player.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
-            place.TellAll(PeopleTables.SubscriptionNews(player));
-        }
+        player.WasSubscriber = true;
+        player.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
+        player.Place?.TellAll(PeopleTables.SubscriptionNews(player));
     }
 
     private static void Move(JsonObject from, JsonObject to, params ReadOnlySpan<string> members)

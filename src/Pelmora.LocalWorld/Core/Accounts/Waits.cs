@@ -62,6 +62,12 @@ internal static class Waits
 
         Fit(account.State, ["effects", Each], clock - offset, now + ThingCommands.EffectTime);
         Expiry.Follow(account, clock, offset, now);
+        if (offset != clock)
+        {
+            // Whoever plays a day again may do the same in the same second of it.
+            own.Remove(Repetitions.Kept);
+        }
+
         bool isNewDay = GameTime.DayNumber(saved + passed) != GameTime.DayNumber(saved);
         foreach (string day in days)
         {
