@@ -50,8 +50,11 @@ internal sealed class Trades(World world)
     /// <summary>One side's countdown has run out. Its answer comes when the other's has, too.</summary>
     public void Confirm(Player player, JsonObject message)
     {
-        if (Find(player, message.Text("forUserID")) is not var (own, theirs))
+        string partner = message.Text("forUserID");
+        if (Find(player, partner) is not var (own, theirs))
         {
+            // It has ended while the player was away.
+            player.Tell(End(partner));
             return;
         }
 
@@ -93,6 +96,12 @@ internal sealed class Trades(World world)
 
     /// <summary>The partner has ended the trade, or won't have it.</summary>
     public static JsonObject Denial(string partner) => new() { ["command"] = "denyExchange", ["userID"] = partner };
+
+    /// <summary>The trade has come to nothing, and the partner hasn't ended it.</summary>
+    private static JsonObject End(string partner) => new()
+    {
+        ["command"] = "denyExchange", ["userID"] = partner, ["byYou"] = 1,
+    };
 
     private static bool Same(JsonObject one, JsonObject other) =>
         one.Count == other.Count && one.All(thing => thing.Value.Number() is { } count && other.Member(thing.Key).Number() == count);
@@ -148,9 +157,7 @@ internal sealed class Trades(World world)
     {
         Forget(by, other);
         other.Owner.Tell(Denial(by.Owner.Id));
-        JsonObject own = Denial(other.Owner.Id);
-        own["byYou"] = 1;
-        by.Owner.Tell(own);
+        by.Owner.Tell(End(other.Owner.Id));
     }
 
     private void Forget(Side one, Side other)

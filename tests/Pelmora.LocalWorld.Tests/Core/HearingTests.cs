@@ -70,6 +70,7 @@ public sealed class HearingTests
     [InlineData("TRADE; setCheckBoxExchange forUserID=BOB status=Off", "BOB setCheckBoxExchange fromUserID=ANN status=Off")]
     [InlineData("TRADE; denyExchange userID=BOB", "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
     [InlineData("TRADE; denyExchange userID=BOB; bob denyExchange userID=ANN")]
+    [InlineData("TRADE; denyExchange userID=BOB; BOB CONFIRMS", "BOB denyExchange byYou=1 userID=ANN")]
     [InlineData("AGREED; BOB CONFIRMS; setCheckBoxExchange forUserID=BOB status=Off",
         "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
     [InlineData("AGREED; useIt thingName=C_Increase; BOB CONFIRMS",
