@@ -82,7 +82,8 @@ internal sealed class Renewal : LastingComponent<Renewal>
                 yield return Wait.Until(() => data.isConnected);
             }
 
-            // What waits for the other line, or hangs there, the state doesn't have yet.
+            // The state doesn't have yet what was only chosen in a window, waits for the other line, or hangs there.
+            Array.ForEach([.. GameManager.instance.windowsGUI.Components.OfType<GameWindow>()], static window => window.KeepChoices());
             while (!SocketMultiplayer.instance.HasArrived)
             {
                 SocketMultiplayer.instance.Probe();

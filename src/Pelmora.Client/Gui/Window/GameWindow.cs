@@ -91,8 +91,8 @@ public abstract partial class GameWindow : Component
     protected abstract IEnumerator Build();
 
     /// <summary>
-    /// Sends what the player has chosen here and what isn't sent yet. It is asked however the window ends: by its cross, by a journey or
-    /// with the game, and perhaps more than once.
+    /// Sends what the player has chosen here and what isn't sent yet. It is asked after a lost line, however the window ends (by its cross,
+    /// by a journey or with the game), and perhaps more than once.
     /// </summary>
     protected virtual void Keep()
     {
@@ -113,6 +113,15 @@ public abstract partial class GameWindow : Component
         {
             GameManager.instance.resolutionChanged.Add(resolutionChanged);
             GameManager.instance.Leaving.Add(KeepChoices);
+        }
+    }
+
+    internal void KeepChoices()
+    {
+        // Nothing can have been chosen before there was a panel.
+        if (imagePanel is not null)
+        {
+            Keep();
         }
     }
 
@@ -166,15 +175,6 @@ public abstract partial class GameWindow : Component
             GiveUp($"lacks {what}");
             StopRoutines();
             yield return null;
-        }
-    }
-
-    private void KeepChoices()
-    {
-        // Nothing can have been chosen before there was a panel.
-        if (imagePanel is not null)
-        {
-            Keep();
         }
     }
 

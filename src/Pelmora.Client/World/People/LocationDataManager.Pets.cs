@@ -5,17 +5,14 @@ public sealed partial class LocationDataManager
 {
     private static readonly Vector2 petScale = new(0.25f);
 
-    /// <summary>
-    /// Creates the own pets, all at once: at home those that are shown in this room, elsewhere those that came along. Returns their
-    /// dressing, to wait for it.
-    /// </summary>
+    /// <summary>At home those that are shown in this room, elsewhere those that came along.</summary>
+    private static IEnumerable<PetRecord> OwnPetsHere => Pets.Own.Where(Whereabouts.IsOwnHome ? IsShownHere : IsOnWalk);
+
+    /// <summary>Creates the own pets, all at once. Returns their dressing, to wait for it.</summary>
     private IWaitable[] MakeOwnPets()
     {
         var beside = 0;
-        return
-        [
-            .. Pets.Own.Where(Whereabouts.IsOwnHome ? IsShownHere : IsOnWalk).Select(pet => MakePet(pet, ref beside)).OfType<IWaitable>(),
-        ];
+        return [.. OwnPetsHere.Select(pet => MakePet(pet, ref beside)).OfType<IWaitable>()];
     }
 
     /// <summary>Brings the others' pets. What the place's document says of the own ones is as old as the player's arrival.</summary>

@@ -91,8 +91,12 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     /// <summary>Empties the place of people and pets before another room is shown.</summary>
     public void deletePetsAndUsers() => Delete(static _ => true);
 
-    /// <summary>Only the player and the own pets stay.</summary>
-    internal void DeleteOthers() => Delete(static id => !id.EndsWith(GameManager.user_id, StringComparison.Ordinal));
+    /// <summary>Only the player stays, and the own pets that belong here.</summary>
+    internal void DeleteOthers()
+    {
+        string[] stay = [GameManager.user_id, .. OwnPetsHere.Select(static pet => pet.IsoID)];
+        Delete(id => !stay.Contains(id));
+    }
 
     internal static string PetID(string index, string ownerID) => $"Pet_{index}_{ownerID}";
 

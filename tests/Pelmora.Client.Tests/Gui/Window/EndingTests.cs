@@ -36,7 +36,7 @@ public sealed class EndingTests : WindowTest
     [InlineData("FriendsList", "checkBox", "setDenyToFriends")]
     public void What_was_chosen_is_sent_once_however_the_window_ends(string window, string choice, string command)
     {
-        foreach (string end in (string[])["the cross", "a journey", "the end of the game"])
+        foreach (string end in (string[])["the cross", "a journey", "the end of the game", "a lost line"])
         {
             GameWindow opened = Built((GameWindow)GUIManager.addWindow(window)!);
             Tap(choice);
@@ -48,6 +48,11 @@ public sealed class EndingTests : WindowTest
                     break;
                 case "the end of the game":
                     Desktop.Closing.Raise();
+                    Assert.Single(Sent, message => message.TextOf("command") == command);
+                    break;
+                case "a lost line":
+                    // The state comes anew, and would undo it.
+                    Renewal.instance.Begin();
                     Assert.Single(Sent, message => message.TextOf("command") == command);
                     break;
             }
