@@ -63,14 +63,14 @@ internal static class Renewed
                 GUIManager.instance?.ShowRooms();
             }
 
-            foreach (string room in Owned.Rooms.Names.Where(room => Facts(before.Find(room)) != Facts(Owned.Rooms[room])))
+            foreach (string room in Owned.Rooms.Names.Where(room => !IsSame(before.Find(room), Owned.Rooms[room])))
             {
                 RoomManager.ShowAgain(room);
             }
         },
         ["pets"] = static before =>
         {
-            foreach (PetRecord pet in Pets.Own.Where(pet => Facts(before.Find(pet.Index)) != Facts(State.Find("pets", pet.Index))))
+            foreach (PetRecord pet in Pets.Own.Where(pet => !IsSame(before.Find(pet.Index), State.Find("pets", pet.Index))))
             {
                 LocationDataManager.instance?.deletePet(pet.IsoID);
                 if (!before.Has(pet.Index))
@@ -86,7 +86,7 @@ internal static class Renewed
     };
 
     /// <summary>All that the state says of the player.</summary>
-    public static string Facts() => string.Join(' ', State.Names.Except(own).Select(static name => name + Facts(State[name])));
+    public static string Facts() => string.Join(' ', State.Names.Except(own).Select(static name => name + State[name].Write()));
 
     /// <summary>Takes the state over. Where it says nothing new, nothing happens at all.</summary>
     public static void TakeOver(Json state)
@@ -106,7 +106,7 @@ internal static class Renewed
         }
 
         (string Name, Json Before)[] news = [.. state.Names.Union(passing).Except(own)
-            .Where(name => Facts(state.Find(name)) != Facts(State.Find(name)))
+            .Where(name => !IsSame(state.Find(name), State.Find(name)))
             .Select(static name => (name, State.Find(name) ?? new Json()))];
         foreach ((string name, _) in news)
         {
@@ -158,7 +158,7 @@ internal static class Renewed
             yield return new Json { { "command", "newMailPackage" }, { "mailbox", mail } };
         }
 
-        if (now.Find("wedding") is { Count: > 1 } pair && Facts(pair) != Facts(State.Find("wedding")))
+        if (now.Find("wedding") is { Count: > 1 } pair && !IsSame(pair, State.Find("wedding")))
         {
             string outcome = new Partner(pair).IsMarried ? "successfullWedding" : "successfullEngagement";
             yield return new Json { { "command", outcome }, { "friendID", pair[0].Text }, { "wedding", pair } };
@@ -169,7 +169,9 @@ internal static class Renewed
         }
     }
 
-    /// <summary>However it is written: numbers come as texts, too.</summary>
+    /// <summary>However they are written: numbers come as texts, too. Nearly all of a state is written as before, which is seen at once.</summary>
+    private static bool IsSame(Json? one, Json? other) => one?.Write() == other?.Write() || Facts(one) == Facts(other);
+
     private static string Facts(Json? value) => value switch
     {
         { IsObject: true } => $"{{{string.Concat(value.Names.Order(StringComparer.Ordinal).Select(name => name + Facts(value[name])))}}}",
