@@ -420,7 +420,7 @@ public sealed class ConnectionTests : DispatchTest
         SocketMultiplayer.Send("cleaningPet");
         SocketMultiplayer.Send("moving");
         Pass(40);
-        Assert.Equal((true, 1), (Multiplayer.HasUnsent, wires.Count));
+        Assert.Equal((false, 1), (Multiplayer.HasArrived, wires.Count));
         if (isClosing)
         {
             Assert.False(Multiplayer.HasFinished());
@@ -437,6 +437,8 @@ public sealed class ConnectionTests : DispatchTest
         Pass(0.2);
         string[] lasting = ["saveBkg", "ban", "confirmAddFriend", "divorce", "cleaningPet"];
         Assert.Equal(isClosing ? lasting : [.. lasting, "connectToRoom"], wires[^1].Sent);
+        Assert.False(Multiplayer.HasFinished());
+        Multiplayer.Heard("""{"command":"locationsList"}""");
         Assert.True(Multiplayer.HasFinished());
     }
 

@@ -60,6 +60,8 @@ public sealed class Request
     internal bool IsInDoubt => !isGivenUp && !IsOld
         && (entry.Fate == Fate.Repeated || (!IsPassing && entry.Answers.Length > 0 && State.Has("repeatsCountOnce")));
 
+    internal bool MustArrive => IsInDoubt || (IsWaiting && !IsPassing);
+
     /// <summary>Nothing more will come of it.</summary>
     internal bool IsOver => IsOld || !(IsWaiting || IsOpen || isGivenUp || IsInDoubt);
 

@@ -49,11 +49,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>The network signed in with.</summary>
     public string platform { get; set; } = "";
 
-    /// <summary>Something waits for the connection that must not be lost.</summary>
-    internal bool HasUnsent => requests.Exists(static request => request is { IsWaiting: true, IsPassing: false });
-
     /// <summary>The server has all that must not be lost. If nothing was heard since it was sent, the line may hang.</summary>
-    internal bool HasArrived => !HasUnsent && !requests.Exists(request => request.SentAt >= heardAt && request.IsInDoubt);
+    internal bool HasArrived => !requests.Exists(request => request.SentAt >= heardAt && request.MustArrive);
 
     internal abstract Fates Fates { get; }
 
@@ -63,7 +60,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     protected string Url { get; private set; } = "";
 
     /// <summary>It is open, or an attempt to open it is under way.</summary>
-    internal bool IsBusy => pump is { IsRunning: true };
+    protected bool IsBusy => pump is { IsRunning: true };
 
     protected bool IsOpen => isConnected && w is { IsOpen: true };
 
@@ -102,16 +99,25 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return instance.IsOpen;
     }
 
-    /// <summary>The game is closed. Called with each frame until everything is sent that must not be lost.</summary>
-    internal virtual bool HasFinished()
+    /// <summary>The game is closed. Called with each frame until the server has all that must not be lost.</summary>
+    internal bool HasFinished()
     {
-        if (HasUnsent && !IsBusy && Url.Length > 0 && Frame.Time >= nextTry)
+        if (HasArrived)
+        {
+            return true;
+        }
+
+        if (isConnected)
+        {
+            Probe();
+        }
+        else if (!IsBusy && Url.Length > 0 && Frame.Time >= nextTry)
         {
             nextTry = Frame.Time + LastPause;
             StartRoutine(Connect(Url));
         }
 
-        return !HasUnsent;
+        return false;
     }
 
     /// <summary>Opens the connection. Ends when it is open, has failed, or was replaced by another attempt.</summary>

@@ -10,7 +10,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     private Routine? reconnecting;
     private int pause;
-    private Request? last;
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
@@ -50,17 +49,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     protected override string Harmless => "updateTime";
 
-    /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
-    internal override bool HasFinished()
-    {
-        if (base.HasFinished() && isConnected)
-        {
-            last ??= Deliver(Message(Harmless, []), isAsked: true);
-        }
-
-        return !HasUnsent && (last is { IsOpen: false } || !isConnected);
-    }
-
     protected override void Opened()
     {
         attempts = 0;
@@ -77,7 +65,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     protected override void Closed()
     {
-        last = null;
         reconnecting?.Stop();
         reconnecting = StartRoutine(reconnect());
         base.Closed();
