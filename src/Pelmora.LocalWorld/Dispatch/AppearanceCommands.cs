@@ -21,28 +21,13 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("updateGender")]
-    private void Gender(Player from, JsonObject message)
-    {
-        JsonObject news = News(from, "updateGender");
-        news["gender"] = from.Account.Gender;
-        from.Place?.TellOthers(from, news);
-    }
+    private void Gender(Player from, JsonObject message) => from.Place?.TellOthers(from, News(from, "updateGender", "gender"));
 
     [OnMultiplayer("updateVIP")]
-    private void Vip(Player from, JsonObject message)
-    {
-        JsonObject news = News(from, "updateUserVIP");
-        news["vip"] = from.Account.State.Number("vip");
-        from.Place?.TellAll(news);
-    }
+    private void Vip(Player from, JsonObject message) => from.Place?.TellAll(News(from, "updateUserVIP", "vip"));
 
     [OnMultiplayer("updatePlayerNickname")]
-    private void Nickname(Player from, JsonObject message)
-    {
-        JsonObject news = News(from, "updatePlayerNickname");
-        news["nickname"] = from.Account.Nickname;
-        from.Place?.TellAll(news);
-    }
+    private void Nickname(Player from, JsonObject message) => from.Place?.TellAll(News(from, "updatePlayerNickname", "nickname"));
 
     [OnMultiplayer("updateSubscriptionsSimple")]
     private void Subscription(Player from, JsonObject message) => from.Place?.TellAll(PeopleTables.SubscriptionNews(from));
@@ -60,5 +45,6 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
         ["command"] = "successedGetLookTest", ["index"] = message.Number("index"), ["look"] = from.Account.LookText,
     });
 
-    private static JsonObject News(Player about, string command) => new() { ["command"] = command, ["userID"] = about.Id };
+    private static JsonObject News(Player about, string command, params ReadOnlySpan<string> members) =>
+        about.Account.CopyInto(new JsonObject { ["command"] = command, ["userID"] = about.Id }, members);
 }
