@@ -84,10 +84,11 @@ internal static class QuestBook
             "takenQuests", "completedQuests"));
     }
 
-    /// <summary>Some quest in the book waits for this deed.</summary>
-    public static bool IsCounted(Account account, string action) => Taken(account).Any(kind =>
-        (kind.Value as JsonObject ?? [])
-            .Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
+    /// <summary>How often the quests in the book want this deed; 0 if none waits for it.</summary>
+    public static long Needed(Account account, string deed) =>
+        (from kind in Taken(account)
+         from quest in kind.Value as JsonObject ?? []
+         select QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions").Number(deed)).DefaultIfEmpty().Max();
 
     /// <summary>Puts a quest into the book. What was done before doesn't count, unless another one counts it or it is for good.</summary>
     public static void Enter(Account account, string kind, string index)
@@ -95,7 +96,7 @@ internal static class QuestBook
         JsonObject quest = QuestCommands.Find(kind, index)!;
         foreach ((string deed, _) in quest.Object("needs").Object("actions") ?? [])
         {
-            if (!IsCounted(account, deed))
+            if (Needed(account, deed) == 0)
             {
                 Deeds(account).Remove(deed);
             }
@@ -209,6 +210,6 @@ internal static class QuestBook
         Enter(account, "daily", index);
 
         bool IsDoneAtOnce(string index) => catalogue.Object(index).Object("needs").Object("actions") is { Count: > 0 } needs
-            && needs.All(need => IsCounted(account, need.Key) && deeds.Number(need.Key) >= need.Value.Number());
+            && needs.All(need => Needed(account, need.Key) > 0 && deeds.Number(need.Key) >= need.Value.Number());
     }
 }

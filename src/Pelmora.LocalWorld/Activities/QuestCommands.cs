@@ -16,32 +16,25 @@ internal sealed class QuestCommands(World world) : Commands(world)
     [OnData("trackQuestEvent"), Once]
     private void Track(Player from, JsonObject message)
     {
-        if (message.Whole("count", 1, 1000) is { } count)
+        if (message.Whole("count", 1, 1000) is not { } count || !Count(from, message.Text("event"), count))
         {
-            Count(from, message.Text("event"), count);
+            // It may come again, but mustn't take the place of something that was paid.
+            from.Answers = null;
         }
     }
 
-    /// <summary>Counts a deed for the quests that wait for it, and never for more than they need.</summary>
-    public static void Count(Player from, string name, long count = 1)
+    /// <summary>Counts a deed for the quests that wait for it, and never for more than they need. False if they have enough.</summary>
+    public static bool Count(Player from, string name, long count = 1)
     {
-        long needed = 0;
-        foreach ((string kind, JsonNode? taken) in QuestBook.Taken(from.Account))
+        JsonObject deeds = QuestBook.Deeds(from.Account);
+        long before = deeds.Number(name);
+        if (QuestBook.Needed(from.Account, name) is > 0 and var needed)
         {
-            foreach ((string index, _) in taken as JsonObject ?? [])
-            {
-                needed = Math.Max(needed, Find(kind, index).Object("needs").Object("actions").Number(name));
-            }
+            deeds[name] = Math.Min(needed, before + count);
+            from.TellData(from.Account.CopyInto(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
         }
 
-        if (needed == 0)
-        {
-            return;
-        }
-
-        JsonObject variables = QuestBook.Deeds(from.Account);
-        variables[name] = Math.Min(needed, variables.Number(name) + count);
-        from.TellData(new JsonObject { ["command"] = "successfullySetQuestVariables", ["questVariables"] = variables.Copy() });
+        return deeds.Number(name) > before;
     }
 
     /// <summary>Additional quests are given by people; all others come by themselves.</summary>

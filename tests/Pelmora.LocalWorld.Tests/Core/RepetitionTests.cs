@@ -135,6 +135,25 @@ public sealed class RepetitionTests
         Assert.Equal(ended, test.Saved(bob).ToJsonString());
     }
 
+    /// <summary>A line can hang for a minute, while somebody rearranges a room over the other one.</summary>
+    [Fact]
+    public async Task What_was_given_is_known_again_however_much_was_done_for_a_quest_since()
+    {
+        const string Parcel = "sendPackage IDForSend=BOB gifts={'C_Nails':1} requestTime=5";
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, account =>
+        {
+            Tale.Provide(account);
+            QuestBook.Enter(account, "main", "18");
+        });
+        test.Play(ann, bob, Parcel);
+        test.Play(ann, bob, [.. Enumerable.Range(6, 60).Select(time => $"trackQuestEvent event=pasteFurnitureAction requestTime={time}")]);
+        string known = test.Saved(ann).ToJsonString();
+        test.Overhear(ann, () => test.Play(ann, bob, Parcel));
+        Assert.Equal(known, test.Saved(ann).ToJsonString());
+    }
+
     /// <summary>Whoever chooses a date plays from its midnight on, each evening anew.</summary>
     [Fact]
     public async Task What_is_done_in_the_same_second_of_a_day_that_is_played_again_counts_anew()
