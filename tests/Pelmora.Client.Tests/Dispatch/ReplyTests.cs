@@ -402,7 +402,7 @@ public sealed class ReplyTests : ActionTest
         Data(answer);
         Assert.Equal(shown, GameManager.instance.windowsGUI.Get<GameWindow>() switch
         {
-            OpenedBox box => box.rewards!.Write(),
+            OpenedBox box => box.rewards.Write(),
             ToyMachineWin win => $"{win.rewardType} {win.rewardCategory} {win.rewardName}",
             FishingGameCatched fish => fish.rewardName,
             _ => "",

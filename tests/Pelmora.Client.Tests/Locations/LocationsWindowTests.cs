@@ -31,7 +31,7 @@ public sealed class LocationsWindowTests : WindowTest
         Assert.Equal(["Place7"], Titles);
         Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single().Text = "mira";
         Pass(0.6);
-        Assert.Equal(6, Titles.Count());
+        Assert.Equal(6, Titles.Length);
         Assert.True(Mouse.CanReach(Find("locationStrip 0")));
     }
 

@@ -39,7 +39,7 @@ public sealed class OwnLocationTests : WindowTest
         CreateLocation window = Open<CreateLocation>();
         (Field("locationNameGoldCoins").Text, Field("locationNameDiamonds").Text, Field("passwordInput").Text) = ("Den", "Cove", "sesame");
         string[] buttons = taps.Split(' ');
-        Array.ForEach(buttons[..^1], button => Tap(button));
+        Array.ForEach(buttons[..^1], Tap);
         Assert.Equal($"{Gold(hoursForGold)} {Diamonds(hoursForDiamonds, rating)}", $"{Written("costGoldCoins")} {Written("costDiamonds")}");
         Assert.DoesNotContain("sesame", Texts(GameManager.instance.windowsGUI));
 

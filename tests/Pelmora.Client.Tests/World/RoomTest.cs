@@ -52,7 +52,7 @@ public abstract class RoomTest : WindowTest
         string size = $"""isoWidth="{width}" isoLength="{length}" """;
         IEnumerable<string> sprites = parts.Select(part => $"{kind}_part{part}.png").Prepend(kind + ".png");
         Sheet(name);
-        Files.Write("texture_" + name, Files.Read(name + "Texture")!);
+        Files.Write("texture_" + name, Files.Read(name + "Texture"));
         IEnumerable<string> entries = sprites.Select(s =>
             $"""<SubTexture name="{s}" x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60" {size}/>""");
         Text("xml_" + name, $"<TextureAtlas>{string.Concat(entries)}</TextureAtlas>");

@@ -43,12 +43,12 @@ public sealed class StorageTests : SceneTest
         Assert.False(storage.Write("blocked", [1]));
         Assert.True(Directory.Exists(storage.PathOf("blocked")));
         Assert.Single(Directory.GetFileSystemEntries(folder));
-        Assert.Equal([1], storage.Read("blocked")!);
+        Assert.Equal([1], storage.Read("blocked"));
         Assert.Equal(1, storage.LengthOf("blocked"));
 
         Directory.Delete(storage.PathOf("blocked"));
         Assert.True(storage.Write("blocked", [2, 3]));
-        Assert.Equal([2, 3], storage.Read("blocked")!);
+        Assert.Equal([2, 3], storage.Read("blocked"));
         Assert.Null(storage.Read("other"));
     }
 
@@ -90,7 +90,7 @@ public sealed class StorageTests : SceneTest
         Assert.Null(storage.Read("a"));
         Assert.False(storage.Write("a", [1]));
         Assert.True(storage.Has("a"));
-        Assert.Equal([1], storage.Read("a")!);
+        Assert.Equal([1], storage.Read("a"));
         storage.Delete("a");
         Assert.False(storage.Has("a"));
         Assert.Equal("in the way", File.ReadAllText(file));

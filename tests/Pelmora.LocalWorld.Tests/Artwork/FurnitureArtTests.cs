@@ -43,7 +43,7 @@ public sealed class FurnitureArtTests
         const int Visible = 5;
         var furniture =
             from shelf in FurnitureFiles.Shop().AsParallel()
-            from good in shelf.Value!.AsObject()
+            from good in shelf.Value.AsObject()
             select (Shelf: shelf.Key, Name: good.Key, Tile: Tile(shelf.Key, good.Key));
         var clothes =
             from category in Wardrobe.Categories.AsParallel()

@@ -110,7 +110,7 @@ public partial class InterfaceArtTests
     [Fact]
     public void Every_other_sound_has_died_away_at_its_end() => Assert.All(
         new SoundArtist().KnownAddresses.Where(address => address != "Audio/Spring.wav"),
-        address => Assert.InRange(BinaryPrimitives.ReadInt16LittleEndian(Studio.Make(address)!.AsSpan()[^2..]), -20, 20));
+        address => Assert.InRange(BinaryPrimitives.ReadInt16LittleEndian(Studio.Make(address).AsSpan()[^2..]), -20, 20));
 
     /// <summary>What is heard at every tap and step is a knock: its second half is nearly silent.</summary>
     [Theory]

@@ -28,7 +28,7 @@ public class HelpTests
         turnIntoPumpkin=three.people.into=трёх.человек
         C_Lightbulb=bulb=лампоч C_Cloth=cloth=ткан C_Thread=thread=нит C_Nails=nails=гвозд C_Glue=glue=кле C_Paint=paint=краск
         C_SmallShells=shells=ракуш Fish4=goldfish=золотую.рыбку Seafood6=oyster=устриц petFood1=dry.pet.food=сухой.корм
-        """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(deed => deed.Split('='))
+        """.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(deed => deed.Split('='))
         .ToDictionary(deed => deed[0], deed => deed[1..]);
 
     [Theory]

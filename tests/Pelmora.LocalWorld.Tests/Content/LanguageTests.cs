@@ -24,7 +24,7 @@ public partial class LanguageTests
             hammer=молот palette=палитр trolley=тележ fridge=холодил medicine=лекарств profile=профил|визитк pier|piers=пирс Lumko=Лумко
             books=книг intellect=интеллект stove=плит cooking=кулинар dumbbells=гантел strength=сил instruments=инструмент
             creativity=творчеств units=тумб tidiness=уборк
-            """.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(term => term.Split('='))
+            """.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(term => term.Split('='))
             .Select(term => (Words($@"\b({term[0]})\b"), Words($@"\b({term[1]})"))),
     ];
 

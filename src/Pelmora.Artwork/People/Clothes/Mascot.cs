@@ -72,8 +72,8 @@ internal static class Mascot
             using SKPath hanging = Arm("M262 356Q226 372 224 412", hand: (224, 420), thumb: (241, 424));
             using SKPath raised = Arm("M408 362Q448 354 454 306", hand: (455, 292), thumb: (437, 284));
             using SKPath waving = Felt.Changed(raised, SKMatrix.CreateRotationDegrees(wave, 414, 360));
-            using SKPath oneArmed = trunk.Op(hanging, SKPathOp.Union)!;
-            using SKPath whole = oneArmed.Op(waving, SKPathOp.Union)!;
+            using SKPath oneArmed = trunk.Op(hanging, SKPathOp.Union);
+            using SKPath whole = oneArmed.Op(waving, SKPathOp.Union);
             c.Rounded(whole, butter, () => c.Stroke(Curve.Open((268, 300), (278, 244), (310, 208)), butter.Light, 8),
                 dx: -8, dy: -7, line: 3.6f);
             Face(c, blinks: frame == Frames - 4);
@@ -86,8 +86,8 @@ internal static class Mascot
         using SKPath arm = Felt.Thick(bone, 25);
         using SKPath palm = Curve.Oval(hand.X, hand.Y, 16, 18);
         using SKPath finger = Curve.Circle(thumb.X, thumb.Y, 7);
-        using SKPath mitten = palm.Op(finger, SKPathOp.Union)!;
-        return arm.Op(mitten, SKPathOp.Union)!;
+        using SKPath mitten = palm.Op(finger, SKPathOp.Union);
+        return arm.Op(mitten, SKPathOp.Union);
     }
 
     private static void Face(SKCanvas c, bool blinks)

@@ -6,8 +6,8 @@ internal static class Skating
     private static readonly Ramp steel = new(Ramp.Rgb(0xC3CAD6), Ramp.Rgb(0x99A3B5), SKColors.White, Ramp.Rgb(0x4E5568));
 
     public static readonly Rack Rack = new(Dyes.Bright,
-        Boots("Ice skates", 14, (c, item, x, a) => Footwear.Laces(c, item, x, a)),
-        Boots("Pompom skates", 14, (c, item, x, a) => Footwear.Laces(c, item, x, a), (c, item, x, a) =>
+        Boots("Ice skates", 14, Footwear.Laces),
+        Boots("Pompom skates", 14, Footwear.Laces, (c, item, x, a) =>
             c.Rounded(Curve.Circle(x + 8, a - 7, 8), item.Accent, null, -1, -2, 2.4f)),
         Boots("Hockey skates", 19, (c, item, x, a) =>
         {
@@ -16,14 +16,14 @@ internal static class Skating
                 c.Stroke(Curve.Open((x - 16, a + y), (x + 18, a + y + 2)), item.Accent.Light, 4);
             }
         }),
-        Boots("Skates with fur", 12, (c, item, x, a) => Footwear.Laces(c, item, x, a), (c, item, x, a) =>
+        Boots("Skates with fur", 12, Footwear.Laces, (c, item, x, a) =>
         {
             for (int i = -2; i <= 2; i++)
             {
                 c.Rounded(Curve.Circle(x + (i * 5.4f), a - 12 + (i % 2 == 0 ? 0 : 2), 5), item.Accent, null, -1, -2, 2);
             }
         }),
-        Boots("Winged skates", 14, (c, item, x, a) => Footwear.Laces(c, item, x, a), (c, _, x, a) =>
+        Boots("Winged skates", 14, Footwear.Laces, (c, _, x, a) =>
         {
             for (int i = 2; i >= 0; i--)
             {

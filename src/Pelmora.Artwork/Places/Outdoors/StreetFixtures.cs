@@ -19,7 +19,7 @@ internal static class StreetFixtures
         ["ToyMachineDiamonds/ToyMachineDiamonds"] =
             new("Toy machine for diamonds", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
         ["FishingPlace/FishingPlace1"] = new("Place to fish", 6, 5, 150, FishingPlace),
-        ["FishingPlace/FishingPlaceClick"] = new("Place to fish", 6, 5, 10, (g, p) => Touch(g, p)),
+        ["FishingPlace/FishingPlaceClick"] = new("Place to fish", 6, 5, 10, Touch),
         ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", 5, 5, 60, (g, p) => Start(g)),
         ["Aquapark/Building"] = new("Building", 1, 1, 4, (g, p) => g.Fill(Iso.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
         ["Cupboard/Cupboard1030"] = Locker(Palette.Coral),

@@ -17,8 +17,8 @@ internal static class Cabinets
     [
         new("Chest of drawers", 4, 8, 104, (g, p) => Drawers(g, p, 3, 2)),
         new("Sideboard", 4, 10, 84, (g, p) => Case(g, p, new(3, Panel: Panel.Inset))),
-        new("Glass cabinet", 4, 7, 168, (g, p) => Shelves.Glazed(g, p)),
-        new("Toy shelf", 3, 9, 104, (g, p) => Shelves.Toys(g, p)),
+        new("Glass cabinet", 4, 7, 168, Shelves.Glazed),
+        new("Toy shelf", 3, 9, 104, Shelves.Toys),
         new("Narrow chest", 4, 5, 138, (g, p) => Drawers(g, p, 5, 1)),
         new("Louvred cabinet", 4, 8, 124, (g, p) => Case(g, p, new(2, Panel: Panel.Slats))),
     ];

@@ -39,7 +39,7 @@ public sealed class Hobbie : GameWindow
         {
             Json? catalogue = AssetsManager.instance.getJSON(key);
             yield return Need(catalogue is { IsObject: true }, key);
-            State[key] = catalogue!;
+            State[key] = catalogue;
         }
 
         Json learned = PlayerState.Section("hobbieRecipe");
