@@ -196,6 +196,7 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
                 SkillWait.Buy();
                 break;
             case "Furniture" or "SkillTimer":
+                menus.Close();
                 Vector3 point = isoEngine.PointAt(Input.Pointer);
                 manager.setActionOnFurniture(GameManager.user_id, tapped.Name, point.X, point.Y);
                 break;

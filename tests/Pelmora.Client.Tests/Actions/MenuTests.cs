@@ -182,6 +182,9 @@ public sealed class MenuTests : ActionTest
         Tap(Me.Object);
         Assert.Null(World.Find("menu"));
         Tap(Me.Object);
+        Tap(new SceneObject("sofa", Scene) { Tag = "Furniture" });
+        Assert.Null(World.Find("menu"));
+        Tap(Me.Object);
         Choose("ILU");
         Assert.Equal(("ILU", "actionOnPlayer"), (Me.animState, Commands()));
         Assert.Null(World.Find("menu"));
