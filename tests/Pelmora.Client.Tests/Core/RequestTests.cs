@@ -77,6 +77,16 @@ public sealed class RequestTests : WindowTest
         Assert.Equal(("denyAccess there", 0), (heard, Told.Length));
     }
 
+    [Fact]
+    public void Who_looks_for_a_friend_without_a_connection_is_told_so()
+    {
+        IsUnplugged = true;
+        Pass(0.2);
+        SocketMultiplayer.Ask("findFriendOnLocation");
+        Pass(30);
+        Assert.Equal(["NoConnection"], Told);
+    }
+
     /// <summary>The state that comes then tells whether it was carried out. Some servers know an order again, and answer it anew.</summary>
     [Theory]
     [InlineData(false, "lost", "buy")]

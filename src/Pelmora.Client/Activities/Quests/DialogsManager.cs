@@ -34,7 +34,7 @@ public sealed class DialogsManager : PagedDialog<DialogsManager>
         Button("DialogButton.png", "cancel", "Cancel", closeDialog, fromRight: 221);
         Button("DialogButton.png", "apply", "Accept", () =>
         {
-            SocketDataCommunication.Send("getQuest", ("type", offer.TextOf("type")), ("index", offer.TextOf("index")));
+            SocketDataCommunication.Ask("getQuest", ("type", offer.TextOf("type")), ("index", offer.TextOf("index")));
             closeDialog();
         });
     }

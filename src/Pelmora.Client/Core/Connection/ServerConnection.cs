@@ -191,7 +191,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             {
                 Log.Warn($"{request.Command} of {Name} found no connection and is lost");
                 requests.RemoveAt(i);
-                request.Fail();
+                request.Fail("NoConnection");
             }
             else if (request.IsOver || (request.SentAt <= lostAt && !Renewal.instance.IsUnderWay))
             {

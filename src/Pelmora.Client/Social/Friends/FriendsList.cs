@@ -39,7 +39,7 @@ public sealed class FriendsList : AddressBook
     protected override void AddRowButtons(Image row, Friend friend)
     {
         Tool(row, "ToFriendHome", x: 182, () => Places.GoToRoom(friend.ID));
-        Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.ID)));
+        Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Ask("findFriendOnLocation", ("friendID", friend.ID)));
         Tool(row, "DeleteFriend", x: 274, () => AskToDelete(row, friend));
 
         SceneObject heart = Picture($"Relationships{Friend.LevelOf(friend.ID)}.png", at: (19, 53), on: row, name: "Relationships").Object;

@@ -18,6 +18,6 @@ public sealed class Divorce : QuestionWindow
         Heading("Divorce", y: 173);
         string name = partner.Nickname.Length > 0 ? " " + partner.Nickname : "";
         Label($"{T("Do you really want to divorce a player")}{name}?", (24, 72), (336, 92), Words, name: "desc");
-        Answers("Divorce", () => SocketMultiplayer.Send("divorce"), y: 22);
+        Answers("Divorce", () => SocketMultiplayer.Ask("divorce"), y: 22);
     }
 }
