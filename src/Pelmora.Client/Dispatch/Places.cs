@@ -6,6 +6,9 @@ internal static class Places
     /// <summary>The player has asked for the place that they never left.</summary>
     private static bool isReturning;
 
+    /// <summary>The last locked door, and what the player has typed there. It opens that on the way back, too.</summary>
+    private static (string ID, string Password) key = ("", "");
+
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("successfullyConnectedToLocation", EnterLocation);
@@ -55,20 +58,13 @@ internal static class Places
         else if (Whereabouts.Type is "location" or "room")
         {
             isReturning = true;
-            GoTo(Whereabouts.Type, Whereabouts.Name, Whereabouts.ID)?.Else(static _ =>
-            {
-                // Else the line is lost again, and the player decides when to come back.
-                if (SocketMultiplayer.instance.isConnected)
-                {
-                    GoHome();
-                }
-            });
+            GoTo(Whereabouts.Type, Whereabouts.Name, Whereabouts.ID)?.Else(GoHomeInstead);
         }
     }
 
     /// <summary>Goes to the last location or home; to the own home if none is known, or it has gone or was locked meanwhile.</summary>
     public static void GoBack() =>
-        GoTo(State.TextOf("lastLocationType"), State.TextOf("lastLocationName"), State.TextOf("lastLocationID"))?.Else(static _ => GoHome());
+        GoTo(State.TextOf("lastLocationType"), State.TextOf("lastLocationName"), State.TextOf("lastLocationID"))?.Else(GoHomeInstead);
 
     /// <summary>What the house buttons do.</summary>
     public static void AskHome() => GoToRoom(GameManager.user_id);
@@ -84,9 +80,29 @@ internal static class Places
     public static Request? GoToPublic(string place) =>
         SocketMultiplayer.Ask("connectToFreeLocation", ("location", place), ("type", "normal"));
 
-    private static Request? GoTo(string type, string name, string id) => type == "location"
-        ? SocketMultiplayer.Ask("connectToLocation", ("locationName", name), ("locationID", id))
-        : GoToRoom(type == "room" ? id : GameManager.user_id);
+    /// <summary>Tries a password for a locked place.</summary>
+    public static void Unlock(string type, string name, string id, string password)
+    {
+        key = (id, password);
+        GoTo(type, name, id);
+    }
+
+    /// <summary>The place has gone, or is locked. On a lost line the player decides when to come back.</summary>
+    private static void GoHomeInstead(Json? refusal)
+    {
+        if (SocketMultiplayer.instance.isConnected)
+        {
+            GoHome();
+        }
+    }
+
+    private static Request? GoTo(string type, string name, string id)
+    {
+        (string, Json?)[] password = id == key.ID ? [("password", key.Password)] : [];
+        return type == "location"
+            ? SocketMultiplayer.Ask("connectToLocation", [("locationName", name), ("locationID", id), .. password])
+            : SocketMultiplayer.Ask("connectToRoom", [("room", type == "room" ? id : GameManager.user_id), .. password]);
+    }
 
     /// <summary>The place stands, and everything in it goes on. Only who else is there is new, and where the server has put the player.</summary>
     private static bool IsBack(Json message)

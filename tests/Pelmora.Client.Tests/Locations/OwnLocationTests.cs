@@ -104,6 +104,11 @@ public sealed class OwnLocationTests : WindowTest
         Assert.Equal([request], TakeSent());
         AnswerMultiplayer("""{"command":"enterLocationPassword","wrongPassword":1,"wait":30}""");
         Assert.Equal(["WrongPassword", "roomInEditMode", "TooManyPasswords"], Told.TakeLast(3));
+
+        // Nobody who is in has to type it again after a lost line.
+        (State["locationType"], State["locationName"], State["locationID"]) = (type, "Beach", "8");
+        Places.Return();
+        Assert.Equal([request], TakeSent());
     }
 
     private static InputField Field(string name) => Find(name).Get<InputField>()!;

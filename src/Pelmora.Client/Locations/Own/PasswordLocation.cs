@@ -47,14 +47,9 @@ public sealed class PasswordLocation : GameWindow
         {
             Notices.Show("Enter password");
         }
-        else if (locationType == "location")
-        {
-            SocketMultiplayer.Ask(
-                "connectToLocation", ("locationName", locationName), ("locationID", locationID), ("password", password));
-        }
         else
         {
-            SocketMultiplayer.Ask("connectToRoom", ("room", locationID), ("password", password));
+            Places.Unlock(locationType, locationName, locationID, password);
         }
     }
 }
