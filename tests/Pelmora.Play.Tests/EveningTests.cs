@@ -18,7 +18,11 @@ public sealed class EveningTests
     private static readonly int[] always = [6, 18, 26];
 
     /// <summary>These once ended with a difference.</summary>
-    private static readonly string[] remembered = ["A way multi breaks; A way both hangs; A go Home; wait 27"];
+    private static readonly string[] remembered =
+    [
+        "A way multi breaks; A way both hangs; A go Home; wait 27",
+        "B choose A engagement; B way multi breaks; wait 1; A pet A 0 cleaning",
+    ];
 
     /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>
     private static readonly string[] deeds =

@@ -130,7 +130,7 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         string petID = record.IsoID;
         if (isoEngine.getIsoParameters(petID) is { } pet)
         {
-            (GridPoint cell, int facing) = Tweens.IsRunning(petID) && goals.TryGetValue(petID, out (GridPoint, int) goal)
+            (GridPoint cell, int facing) = (Tweens.IsRunning(petID) || actions.IsWanted(petID)) && goals.TryGetValue(petID, out (GridPoint, int) goal)
                 ? goal
                 : (new GridPoint(pet.isoPointX, pet.isoPointY), pet.orientation);
             Tell(record, cell, [cell], facing);
