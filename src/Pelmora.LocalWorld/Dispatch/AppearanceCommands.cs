@@ -38,6 +38,13 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
         from.Tell(
             new JsonObject { ["command"] = "updateSubscriptions", ["subscriptions"] = from.Account.State.Section("subscriptions").Copy() });
 
+    /// <summary>Shows somebody's look on the beach, for testing looks.</summary>
+    [OnData("getTestLook")]
+    private void TestLook(Player from, JsonObject message) => from.TellData(new JsonObject
+    {
+        ["command"] = "successedGetLookTest", ["index"] = message.Number("index"), ["look"] = from.Account.LookText,
+    });
+
     private static JsonObject News(Player about, string command, params ReadOnlySpan<string> members) =>
         about.Account.CopyInto(new JsonObject { ["command"] = command, ["userID"] = about.Id }, members);
 }
