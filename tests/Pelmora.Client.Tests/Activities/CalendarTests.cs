@@ -82,6 +82,16 @@ public sealed class CalendarTests : WindowTest
         Assert.Equal((0, "Now 1 month out of 2"), (Stamps, Written("currentMonth")));
     }
 
+    [Fact]
+    public void A_stamp_that_the_server_refuses_does_not_stay()
+    {
+        CalendarEntries calendar = Open<CalendarEntries>();
+        Stamp();
+        Hear("""{"command":"orderRefused","order":"takeGiftCalendarEntries"}""");
+        Pass(0.1);
+        Assert.False(calendar.IsAlive);
+    }
+
     [Theory]
     [InlineData(-1, 21, 21)]
     [InlineData(0, 21, 20)]

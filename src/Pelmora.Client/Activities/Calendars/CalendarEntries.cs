@@ -29,10 +29,12 @@ public sealed class CalendarEntries : GameWindow
     /// <summary>The stamp stands at once; the gift comes with the server's answer.</summary>
     public void putStampHandler()
     {
-        if (currentCalendarIcon is null || SocketDataCommunication.Ask("takeGiftCalendarEntries") is null)
+        if (currentCalendarIcon is null || SocketDataCommunication.Ask("takeGiftCalendarEntries") is not { } gift)
         {
             return;
         }
+
+        gift.Else(_ => this.Alive()?.close());
 
         Stamp(currentCalendarIcon);
         currentCalendarIcon = null;

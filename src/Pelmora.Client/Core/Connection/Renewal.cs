@@ -9,9 +9,6 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>What the player did so many seconds ago has arrived, over whichever line.</summary>
     private const double Calm = 0.5;
 
-    /// <summary>A server that keeps silent for so long won't tell the state.</summary>
-    private const double LongestAnswer = 10;
-
     private static readonly string[] things =
         ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\"", "\"successfullSavedLook\"", "\"successfullyChangedGender\""];
 
@@ -97,7 +94,7 @@ internal sealed class Renewal : LastingComponent<Renewal>
                 isDue = false;
                 open++;
                 SocketDataCommunication.Send("init");
-                yield return Wait.Until(() => isDue, LongestAnswer);
+                yield return Wait.Until(() => isDue, Request.LongestAnswer);
             }
         }
     }

@@ -9,7 +9,7 @@ namespace Pelmora.Client;
 public sealed class Request
 {
     /// <summary>An answer takes so many seconds at most, but on a line that hangs.</summary>
-    private const double LongestAnswer = 10;
+    internal const double LongestAnswer = 10;
 
     /// <summary>What was sent within so many seconds before a loss may never have arrived: a dead line isn't noticed at once.</summary>
     private const double SecondsOfDoubt = 60;

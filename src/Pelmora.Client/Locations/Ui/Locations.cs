@@ -125,7 +125,7 @@ public sealed class Locations : GameWindow
     private void TakeList(Json message)
     {
         locationsListDataTemp = message.Find("locationsList") ?? Json.Array([]);
-        generateLocationsList(locationsListDataTemp, modeGeneration, "");
+        generateLocationsList(locationsListDataTemp, modeGeneration, search.Text);
     }
 
     private void GoTo(string place)
