@@ -11,23 +11,12 @@ internal static class Cast
 
     /// <summary>A look as a neighbour would wear it; even numbers are women.</summary>
     public static Look Outfit(int number, params (string Category, string Item)[] extras) =>
-        Wearing(
+        Look.Of(
         [
             .. Wardrobe.Outfit(number % 2 == 0 ? Wardrobe.Women : Wardrobe.Men, number).Select(worn => (worn.Key, worn.Value)), .. extras,
         ]);
 
-    public static Look PetOutfit(int number) => Wearing(("Skin", "Skin" + number), ("Hat", "Hat" + number), ("Neck", "Neck" + number));
-
-    public static Look Wearing(params (string Category, string Item)[] items)
-    {
-        var look = new Look();
-        foreach ((string category, string item) in items)
-        {
-            look[category] = [item, "0"];
-        }
-
-        return look;
-    }
+    public static Look PetOutfit(int number) => Look.Of(("Skin", "Skin" + number), ("Hat", "Hat" + number), ("Neck", "Neck" + number));
 
     public static Player Person(SceneObject? page, float x, float y, Vector2 scale) => Place<Player>("Player/Player", page, x, y, scale);
 

@@ -33,7 +33,7 @@ internal static class Fittings
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
                 Cast.Dress(player, Plain(number));
-                Clock.Await(Cast.Dress(player, Cast.Wearing((category, item.Name))));
+                Clock.Await(Cast.Dress(player, Look.Of((category, item.Name))));
                 Clock.Pass(0.3);
                 sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, item.Label);
                 player.Object.Destroy();
@@ -56,8 +56,8 @@ internal static class Fittings
         {
             IReadOnlyList<Good> goods = Collections.Of(collection);
             looks.AddRange(goods.Any(good => good.IsFurniture)
-                ? goods.Where(good => !good.IsFurniture).Select(good => (good.Label, Cast.Wearing((good.Category, good.Name))))
-                : [(collection, Cast.Wearing([.. goods.Select(good => (good.Category, good.Name))]))]);
+                ? goods.Where(good => !good.IsFurniture).Select(good => (good.Label, Look.Of((good.Category, good.Name))))
+                : [(collection, Look.Of([.. goods.Select(good => (good.Category, good.Name))]))]);
         }
 
         Parade(Path.Combine(folder, "goods.png"), looks, overOutfit: true);
@@ -67,7 +67,7 @@ internal static class Fittings
     public static void ShowLooks(string folder, string[] looks) => Parade(
         Path.Combine(folder, "looks.png"),
         [.. looks.Select(
-            look => ("", Cast.Wearing([.. look.Split(", ").Select(worn => worn.Split(' ')).Select(words => (words[0], words[1]))])))],
+            look => ("", Look.Of([.. look.Split(", ").Select(worn => worn.Split(' ')).Select(words => (words[0], words[1]))])))],
         overOutfit: false);
 
     public static bool IsLook(string look) => look.Split(", ").All(worn => worn.Split(' ') is [_, _]);
@@ -105,7 +105,7 @@ internal static class Fittings
         foreach ((string category, int number) in items)
         {
             AnthroPet pet = Cast.Pet(null, 0, 0, Vector2.One);
-            Clock.Await(Cast.Dress(pet, Cast.Wearing(("Skin", "Skin" + number), (category, category + number))));
+            Clock.Await(Cast.Dress(pet, Look.Of(("Skin", "Skin" + number), (category, category + number))));
             Clock.Pass(0.3);
             sheet.Add(pet.Object, new Vector2(-1.4f, -0.4f), 2.6f, category + number);
             pet.Object.Destroy();

@@ -87,7 +87,7 @@ internal static class Pages
         }
 
         AnthroPet[] pets = [.. Enumerable.Range(0, 5).Select(i => Pet(page, -3.7f + (i * 2.3f), -3.4f, i % 2 == 1, Cast.PetOutfit(i + 1)))];
-        Clock.Await(Cast.Dress(pets[1], Cast.Wearing(("Dirt", "Dirt"))), Cast.Dress(pets[4], Cast.Wearing(("Cleaning", "Cleaning"))));
+        Clock.Await(Cast.Dress(pets[1], Look.Of(("Dirt", "Dirt"))), Cast.Dress(pets[4], Look.Of(("Cleaning", "Cleaning"))));
         people[1].subscription = new Json { { "gold", 1 } };
         people[1].vip = people[2].vip = 5000;
         people[3].showText("Hello! Shall we go to the park and feed the ducks together?");
@@ -125,7 +125,7 @@ internal static class Pages
             figure.Get<AnthroPet>()?.sick = i == 14 ? "y" : "n";
             figure.LocalScale *= new Vector2(i < 8 ? 1 : -1, 1);
             Clock.Await(isPet
-                ? Cast.Dress(figure.Get<AnthroPet>()!, i == 15 ? Cast.Wearing(("Skin", "Skin5"), ("Dirt", "Dirt")) : Cast.PetOutfit(i))
+                ? Cast.Dress(figure.Get<AnthroPet>()!, i == 15 ? Look.Of(("Skin", "Skin5"), ("Dirt", "Dirt")) : Cast.PetOutfit(i))
                 : Cast.Dress(figure.Get<Player>()!, Cast.Outfit(40 + i)));
         }
     }

@@ -208,7 +208,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             case "cleaning" when needsCare:
                 Care(record, "stroke", "strokeNew");
                 record.Things.Add("Cleaning", ["Cleaning", "0"]);
-                actions.Run(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
+                actions.Run(pet.wear(Look.Of(("Cleaning", "Cleaning")), false));
                 if (isOwn)
                 {
                     Treat(pet, "cleaningPet", static record => record.Wash());

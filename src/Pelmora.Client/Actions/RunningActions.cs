@@ -169,11 +169,10 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
             return null;
         }
 
-        var look = new Look();
-        foreach ((string category, string item) in things)
+        Look look = Look.Of(things);
+        foreach ((string category, string[] entry) in look)
         {
-            look[category] = [item, "0"];
-            record.Things[category] = look[category];
+            record.Things[category] = entry;
         }
 
         return Run(avatar.Wear(look, false, true));

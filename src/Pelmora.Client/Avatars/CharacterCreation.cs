@@ -236,7 +236,7 @@ public sealed class CharacterCreation : SceneScript
         OnTap(cell, () => Dress(new Look { [category] = [item, "808080"] }, false));
 
         (Pair feet, float scale, bool needsHead) = Framing(currentCategory);
-        var look = new Look { [category] = [item, "0"] };
+        Look look = Look.Of((category, item));
         if (needsHead)
         {
             look["Skin"] = ["SkinForHairs", "0"];

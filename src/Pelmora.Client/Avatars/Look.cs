@@ -7,6 +7,18 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class Look : OrderedDictionary<string, string[]>
 {
+    /// <summary>Items in their own colours.</summary>
+    public static Look Of(params IEnumerable<(string Category, string Item)> items)
+    {
+        var look = new Look();
+        foreach ((string category, string item) in items)
+        {
+            look[category] = [item, "0"];
+        }
+
+        return look;
+    }
+
     /// <summary>Reads the form that the server keeps, as an object or as its text. Members that are no entries are left out.</summary>
     public static Look From(Json? source)
     {

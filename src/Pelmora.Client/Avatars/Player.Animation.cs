@@ -134,13 +134,7 @@ public sealed partial class Player
 
         if (expressions.TryGetValue(name, out (string Category, string Item)[]? worn))
         {
-            var look = new Look();
-            foreach ((string category, string item) in worn)
-            {
-                look[category] = [item, "0"];
-            }
-
-            coroutines.Add(StartRoutine(Wear(look, false, false)));
+            coroutines.Add(StartRoutine(Wear(Look.Of(worn), false, false)));
         }
     }
 
@@ -149,7 +143,7 @@ public sealed partial class Player
     {
         (string category, string item, string piece, bool loop) = thingMoves[name];
         string last = "";
-        Routine wear = StartRoutine(Wear(new Look { [category] = [item, "0"] }, false, false, built => last = built));
+        Routine wear = StartRoutine(Wear(Look.Of((category, item)), false, false, built => last = built));
         coroutines.Add(wear);
         yield return Wait.Until(() => last == piece || wear.IsDone, ThingTimeoutSeconds);
         if (last != piece)

@@ -45,16 +45,8 @@ public abstract class AvatarTest : SceneTest
         }
     }
 
-    protected static Look Look(string items)
-    {
-        var look = new Look();
-        foreach (string category in items.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        {
-            look[category] = [category + "1", "0"];
-        }
-
-        return look;
-    }
+    protected static Look Look(string items) =>
+        Client.Look.Of(items.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(category => (category, category + "1")));
 
     protected static void Near(Vector2 expected, Vector2 actual, float distance = 1e-3f) =>
         Xunit.Assert.True(Vector2.Distance(expected, actual) < distance, $"{actual} instead of {expected}");

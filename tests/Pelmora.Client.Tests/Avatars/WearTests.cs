@@ -258,16 +258,8 @@ public sealed class WearTests : AvatarTest
 
     private static void Until(Routine routine) => Until(() => routine.IsDone);
 
-    private Routine Wear(params (string Category, string Item)[] items)
-    {
-        var look = new Look();
-        foreach ((string category, string item) in items)
-        {
-            look[category] = [item, "0"];
-        }
-
-        return Player.StartRoutine(Player.Wear(look, false, true));
-    }
+    private Routine Wear(params (string Category, string Item)[] items) =>
+        Player.StartRoutine(Player.Wear(Client.Look.Of(items), false, true));
 
     /// <summary>The sheets' pieces are named after their containers, so the item is told by its texture.</summary>
     private string Shown(params string[] categories) => string.Join(' ', categories.Select(category =>

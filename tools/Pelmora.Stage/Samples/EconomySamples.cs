@@ -10,7 +10,7 @@ internal sealed class EconomySamples : Samples
             Buying window = Buying.Ask("Furniture", Price.Gold(840), "Sofa", "Sofa1", sale: 30);
             window.Show(window.setPreviewFurniture("Sofa", "Sofa1"));
         }),
-        new("Buying.pet", _ => Buying.Ask("Pet", Price.Diamonds(45), name: "PetSkin3").ShowPet(Cast.Wearing(("Skin", "PetSkin3")))),
+        new("Buying.pet", _ => Buying.Ask("Pet", Price.Diamonds(45), name: "PetSkin3").ShowPet(Look.Of(("Skin", "PetSkin3")))),
         Window<DeleteEffectConfirmation>(window => window.actualEffect = "C_Increase"),
         new("Buying.room", stage => stage.Tap("AddRoom")),
         Tapped<FurnitureShop>("sofas", "Sofa"),

@@ -111,7 +111,7 @@ public abstract class PetDressingWindow : PetWindow
     {
         Image card = Card("PreviewPetsBkg.png", cell, name);
         (Pair feet, float scale) = CloseUp(SelectedCategory);
-        Clip((3, 14), (118, 193), card).Pet(new Look { ["Skin"] = ["Grey", "0"], [SelectedCategory] = [item, "0"] }, feet, scale);
+        Clip((3, 14), (118, 193), card).Pet(Look.Of(("Skin", "Grey"), (SelectedCategory, item)), feet, scale);
         worn.Add(item, card);
         return card;
     }

@@ -38,7 +38,7 @@ public sealed class ZooMarket : PetShopWindow
         MarkOffer(card, pet, Sales.Price(pet.IntOf("price"), sale), saleJson.Find(key), newJson.Contains(key));
     }
 
-    private static Look Skin(Json pet) => new() { ["Skin"] = [pet.TextOf("skin"), "0"] };
+    private static Look Skin(Json pet) => Look.Of(("Skin", pet.TextOf("skin")));
 
     private void Door(string window, string caption, float x) =>
         Button("YellowButtonBig.png", (x, 474), T(caption), () => GUIManager.Open(window), new Lettering(18, Ink.Brown), name: window);

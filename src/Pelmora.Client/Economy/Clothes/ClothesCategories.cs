@@ -30,14 +30,6 @@ internal static class ClothesCategories
     public static bool Suits(string tags, string gender) => tags.Contains(gender, StringComparison.Ordinal);
 
     /// <summary>The clothes of a listed skin or ready-made look, in their own colours.</summary>
-    public static Look Outfit(Json? listed)
-    {
-        var outfit = new Look();
-        foreach ((string category, string[] entry) in Look.From(listed).Where(part => part.Key is not ("Price" or "Gender")))
-        {
-            outfit[category] = [entry[0], "0"];
-        }
-
-        return outfit;
-    }
+    public static Look Outfit(Json? listed) =>
+        Look.Of(Look.From(listed).Where(part => part.Key is not ("Price" or "Gender")).Select(part => (part.Key, part.Value[0])));
 }

@@ -6,17 +6,9 @@ public sealed class LumkoHome : HomeScene
     /// <summary>Host and visitor stand in the hall, which the usual view leaves behind the chat line.</summary>
     private static readonly Vector2 hallView = new(13.6f, 7.3f);
 
-    private static readonly Look lumkoLook = new()
-    {
-        ["Skin"] = ["GenM_GenF_Skin1", "0"],
-        ["Hair"] = ["GenF_HairC1", "0"],
-        ["Shoes"] = ["GenF_ShoesC1", "0"],
-        ["Shorts"] = ["GenF_SkirtC1", "0"],
-        ["Top"] = ["GenF_TopC1", "0"],
-        ["Eyebrows"] = ["GenM_GenF_EyebrowsC1", "0"],
-        ["Eye"] = ["GenM_GenF_EyesC1", "0"],
-        ["Mouth"] = ["GenM_GenF_MouthC1", "0"],
-    };
+    private static readonly Look lumkoLook = Look.Of(
+        ("Skin", "GenM_GenF_Skin1"), ("Hair", "GenF_HairC1"), ("Shoes", "GenF_ShoesC1"), ("Shorts", "GenF_SkirtC1"), ("Top", "GenF_TopC1"),
+        ("Eyebrows", "GenM_GenF_EyebrowsC1"), ("Eye", "GenM_GenF_EyesC1"), ("Mouth", "GenM_GenF_MouthC1"));
 
     protected override IEnumerator Build()
     {

@@ -206,7 +206,7 @@ public sealed class JobManager : ClickManager<JobManager>
             worker.play("trayStay", true);
         }
 
-        takingUp = StartRoutine(worker.Wear(new Look { [InHand] = [item, "0"] }, false, true));
+        takingUp = StartRoutine(worker.Wear(Look.Of((InHand, item)), false, true));
     }
 
     private void PutDown()

@@ -47,10 +47,10 @@ public static class Showcase
     }
 
     /// <summary>One piece of clothing, uncoloured, on a grey figure.</summary>
-    public static Look OnGrey(string category, string name) => new() { ["Skin"] = ["Grey_Skin", "0"], [category] = [name, "0"] };
+    public static Look OnGrey(string category, string name) => Look.Of(("Skin", "Grey_Skin"), (category, name));
 
     /// <summary>One piece of clothing, uncoloured, on the plainest skin.</summary>
-    public static Look OnSkin(string category, string name) => new() { ["Skin"] = ["GenM_GenF_Skin1", "0"], [category] = [name, "0"] };
+    public static Look OnSkin(string category, string name) => Look.Of(("Skin", "GenM_GenF_Skin1"), (category, name));
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
