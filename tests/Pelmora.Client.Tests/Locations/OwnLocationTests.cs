@@ -81,11 +81,11 @@ public sealed class OwnLocationTests : WindowTest
         Assert.Equal(["Home", second], CreateLocation.KindsOn(DateOnly.Parse(day, null))[..2]);
 
     [Theory]
-    [InlineData("location", """{"command":"connectToLocation","locationName":"Beach","locationID":"8","password":" a "}""")]
-    [InlineData("room", """{"command":"connectToRoom","room":"8","password":" a "}""")]
+    [InlineData("location", """{"command":"connectToLocation","locationName":"Beach","locationID":"locked","password":" a "}""")]
+    [InlineData("room", """{"command":"connectToRoom","room":"locked","password":" a "}""")]
     public void One_password_is_tried_at_a_time(string type, string request)
     {
-        AnswerMultiplayer($$"""{"command":"enterLocationPassword","locationName":"Beach","locationID":"8","locationType":"{{type}}"}""");
+        AnswerMultiplayer($$"""{"command":"enterLocationPassword","locationName":"Beach","locationID":"locked","locationType":"{{type}}"}""");
         Built(Opened<PasswordLocation>()!);
         Tap("enter");
         Assert.Equal(["Enter password"], Told);
@@ -106,7 +106,7 @@ public sealed class OwnLocationTests : WindowTest
         Assert.Equal(["WrongPassword", "roomInEditMode", "TooManyPasswords"], Told.TakeLast(3));
 
         // Nobody who is in has to type it again after a lost line.
-        (State["locationType"], State["locationName"], State["locationID"]) = (type, "Beach", "8");
+        (State["locationType"], State["locationName"], State["locationID"]) = (type, "Beach", "locked");
         Places.Return();
         Assert.Equal([request], TakeSent());
     }
