@@ -90,14 +90,7 @@ public sealed class LossTests : WindowlessTest
     [Fact]
     public async Task A_prize_whose_answer_was_lost_is_given_once_and_told_when_the_line_is_back()
     {
-        await StartWorld();
-        using var way = new OneWay(Server!.Ports.First(static port => port.Network == "vk").Data);
-        var ports = new Json { { "vk", new Json { { "data", way.Port } } } };
-        GameSettings.Current = GameSettings.Current.With(new Json { { "ports", ports } });
-        FirstScene.Build();
-        Tap("vk");
-        Tap("Accept");
-        Until(() => Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        using OneWay way = await EnterBy("data");
         int gold = Wallet.Gold;
         SocketDataCommunication.Send("playFindTwo", ("gameIndex", "0"));
         Until(() => Wallet.Gold < gold, "playing");
@@ -111,8 +104,22 @@ public sealed class LossTests : WindowlessTest
         Until(() => GameManager.instance.windowsGUI.Get<FishingGameCatched>() is not null, "told of the prize");
         Assert.Equal(won, Things());
 
-        string[] Things() => Server.World.Run(() => Server.World.Accounts.Find(GameManager.user_id)!.State["thingsInventoryUnity"]!
+        string[] Things() => Server!.World.Run(() => Server.World.Accounts.Find(GameManager.user_id)!.State["thingsInventoryUnity"]!
             .AsObject().Select(thing => $"{thing.Key} {thing.Value}").ToArray());
+    }
+
+    [Fact]
+    public async Task A_line_that_is_lost_on_the_way_and_soon_back_delays_nobody()
+    {
+        using OneWay way = await EnterBy("multiplayer");
+        Places.GoToPublic("Park");
+        Until(() => Lines.Contains("loading scene Park"), "on the way");
+        way.Break();
+        Until(() => !SocketMultiplayer.instance.isConnected, "lost");
+        Until(() => Lines.Contains("Park is ready"), "there");
+        Until(() => Lines.Count(static line => line.Contains("successfullyConnectedToLocation", StringComparison.Ordinal)) == 2, "seen there");
+        Assert.Equal(("Park", 1), (Whereabouts.Name, Lines.Count(static line => line.StartsWith("loading scene Park", StringComparison.Ordinal))));
+        Assert.DoesNotContain(Lines, static line => line.Contains("error window", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -181,6 +188,21 @@ public sealed class LossTests : WindowlessTest
         Assert.StartsWith("Another Pelmora", Error!.comment, StringComparison.Ordinal);
         TryAgain();
         Until(() => Engine.World.Find("SocialLogin") is not null, "asked to sign in");
+    }
+
+    /// <summary>Comes home in a new world, with one of the two lines on a way that can fail.</summary>
+    private async Task<OneWay> EnterBy(string line)
+    {
+        await StartWorld();
+        ServerPorts usual = GameSettings.Current.Ports["vk"];
+        var way = new OneWay(line == "data" ? usual.Data : usual.Multiplayer);
+        var ports = new Json { { "vk", new Json { { line, way.Port } } } };
+        GameSettings.Current = GameSettings.Current.With(new Json { { "ports", ports } });
+        FirstScene.Build();
+        Tap("vk");
+        Tap("Accept");
+        Until(() => Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        return way;
     }
 
     /// <summary>A way to the world on which its answers can get lost.</summary>

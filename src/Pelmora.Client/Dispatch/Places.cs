@@ -51,11 +51,7 @@ internal static class Places
     /// </summary>
     public static void Return()
     {
-        if (Main.instance.loadSceneRoutine is { IsRunning: true })
-        {
-            GoHome();
-        }
-        else if (Whereabouts.Type is "location" or "room")
+        if (Whereabouts.Type is "location" or "room")
         {
             isReturning = true;
             GoTo(Whereabouts.Type, Whereabouts.Name, Whereabouts.ID)?.Else(GoHomeInstead);

@@ -108,7 +108,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         yield return Wait.Until(() => !isConnected || journey is not { IsOpen: true });
         if (isConnected && isLost)
         {
-            Main.instance.GoOn();
+            yield return Main.instance.GoOn();
         }
     }
 }
