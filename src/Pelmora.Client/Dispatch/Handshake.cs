@@ -33,26 +33,21 @@ internal static class Handshake
         Main.loading.Alive()?.setProgress(0.15);
         Json playing = message["items"];
         GameManager.socialFriends = [new Json { { "id", "Lumko" }, { "first_name", "Lumko" }, { "last_name", "" } }];
-        switch (GameManager.platform)
+        if (GameManager.platform == "ok")
         {
-            case "vk" or "fb":
-                foreach (string id in Main.instance.friendsIDs)
-                {
-                    if (playing.Find(id) is { } look && Main.instance.friendsData.Find(id) is { } friend)
-                    {
-                        AddFriend(id, friend, look);
-                    }
-                }
-
-                AskForState();
-                break;
-            case "ok":
-                AskForProfiles(playing);
-                break;
-            default:
-                AskForState();
-                break;
+            AskForProfiles(playing);
+            return;
         }
+
+        foreach (string id in Main.instance.friendsIDs)
+        {
+            if (playing.Find(id) is { } look && Main.instance.friendsData.Find(id) is { } friend)
+            {
+                AddFriend(id, friend, look);
+            }
+        }
+
+        AskForState();
     }
 
     private static void AskForProfiles(Json playing)

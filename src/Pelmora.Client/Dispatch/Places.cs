@@ -6,9 +6,6 @@ internal static class Places
     /// <summary>The player has asked for the place that they never left.</summary>
     private static bool isReturning;
 
-    /// <summary>The last locked door, and what the player has typed there. It opens that on the way back, too.</summary>
-    private static (string ID, string Password) key = ("", "");
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("successfullyConnectedToLocation", EnterLocation);
@@ -76,10 +73,10 @@ internal static class Places
     public static Request? GoToPublic(string place) =>
         SocketMultiplayer.Ask("connectToFreeLocation", ("location", place), ("type", "normal"));
 
-    /// <summary>Tries a password for a locked place.</summary>
+    /// <summary>Tries a password for a locked place. It also opens that on the way back.</summary>
     public static void Unlock(string type, string name, string id, string password)
     {
-        key = (id, password);
+        PlayerState.Section("passwords")[id] = password;
         GoTo(type, name, id);
     }
 
@@ -94,7 +91,7 @@ internal static class Places
 
     private static Request? GoTo(string type, string name, string id)
     {
-        (string, Json?)[] password = id == key.ID ? [("password", key.Password)] : [];
+        (string, Json?)[] password = State.Find("passwords", id) is { } typed ? [("password", typed)] : [];
         return type == "location"
             ? SocketMultiplayer.Ask("connectToLocation", [("locationName", name), ("locationID", id), .. password])
             : SocketMultiplayer.Ask("connectToRoom", [("room", type == "room" ? id : GameManager.user_id), .. password]);
@@ -219,6 +216,7 @@ internal static class Places
     {
         if (message.Has("wrongPassword"))
         {
+            State.Find("passwords")?.Remove(message.TextOf("locationID"));
             Notices.Show(message.Has("wait") ? "TooManyPasswords" : "WrongPassword");
             return;
         }

@@ -11,6 +11,7 @@ internal static class Renewed
     [
         "locationID", "locationName", "locationType", "lastLocationID", "lastLocationName", "lastLocationType", "youOwner", Presence.Key,
         "needs", "stickersName", "Boxes", "BoxesShop", "ToyMachine", "LimitShop", "RulesForThings", "complaints", "historyComplaints",
+        "passwords",
     ];
 
     /// <summary>What the state doesn't tell any more once it has ended.</summary>

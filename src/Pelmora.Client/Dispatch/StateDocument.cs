@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>Reads the message with the player's whole state.</summary>
 internal static class StateDocument
 {
-    /// <summary>Members that travel as texts, and the names under which the game reads them.</summary>
+    /// <summary>Members that travel as texts, those with a "?" not always, and the names under which the game reads them.</summary>
     private const string Texts = """
         moneyReturn completedQuests requestCons hobbieRecipe DefaultGenF DefaultGenM needs looks blackList subscriptions whoLiked
         CalendarEntriesExtended2020=CalendarEntriesExtended ExpLevels ChangeJob=ChangeJobPrice SkillTime=SkillTimePrice relationships
@@ -13,9 +13,8 @@ internal static class StateDocument
         menuAnimations buyedAnimations RulesForThings mailbox thingsInventoryUnity friendsList takenQuests MainQuests AdditionalQuests
         DailyQuests questVariables Dialogs JobRequirements FishingShopAndChance FishingGameChance FindTwoSizePriceRewards wedding
         skills ProfessionsConditions professionsUnity skillsUnity professionsExpUnity mutedList EventQuests
+        swimmingCircle? matchThree?
         """;
-
-    private static readonly string[] optionalTexts = ["swimmingCircle", "matchThree"];
 
     public static void Register(CommandTable data) => data.Now("initialization", Take);
 
@@ -75,15 +74,10 @@ internal static class StateDocument
     {
         foreach (string entry in Texts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
-            string[] names = entry.Split('=');
-            Unfold(state, names[0], names[^1]);
-        }
-
-        foreach (string key in optionalTexts)
-        {
-            if (state.Has(key))
+            string[] names = entry.TrimEnd('?').Split('=');
+            if (!entry.EndsWith('?') || state.Has(names[0]))
             {
-                Unfold(state, key, key);
+                Unfold(state, names[0], names[^1]);
             }
         }
     }
