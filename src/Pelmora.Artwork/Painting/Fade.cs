@@ -21,14 +21,8 @@ internal readonly record struct Fade(bool Round, double X0, double Y0, double X1
 
     public SKShader ToShader()
     {
-        var colours = new SKColor[Stops.Length];
-        var places = new float[Stops.Length];
-        for (int i = 0; i < Stops.Length; i++)
-        {
-            colours[i] = Stops[i].Colour.WithAlpha(Stops[i].Alpha);
-            places[i] = (float)Stops[i].At;
-        }
-
+        SKColor[] colours = [.. Stops.Select(stop => stop.Colour.WithAlpha(stop.Alpha))];
+        float[] places = [.. Stops.Select(stop => (float)stop.At)];
         return Round
             ? SKShader.CreateRadialGradient(
                 new SKPoint(0, 0), 1, colours, places, SKShaderTileMode.Clamp,

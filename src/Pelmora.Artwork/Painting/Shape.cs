@@ -168,10 +168,10 @@ internal sealed class Shape
     }
 
     /// <summary>A soft closed outline through x, y, x, y ...</summary>
-    public static Shape Blob(params ReadOnlySpan<double> places) => Smooth(Pairs(places), true);
+    public static Shape Blob(params ReadOnlySpan<double> places) => Smooth(Spot.Pairs(places), true);
 
     /// <summary>A soft open line through x, y, x, y ...</summary>
-    public static Shape Curve(params ReadOnlySpan<double> places) => Smooth(Pairs(places), false);
+    public static Shape Curve(params ReadOnlySpan<double> places) => Smooth(Spot.Pairs(places), false);
 
     public static Shape Smooth(IReadOnlyList<Spot> spots, bool closed, double tension = 1)
     {
@@ -189,16 +189,5 @@ internal sealed class Shape
         }
 
         return closed ? shape.Close() : shape;
-    }
-
-    private static Spot[] Pairs(ReadOnlySpan<double> places)
-    {
-        var spots = new Spot[places.Length / 2];
-        for (int i = 0; i < spots.Length; i++)
-        {
-            spots[i] = new Spot(places[2 * i], places[(2 * i) + 1]);
-        }
-
-        return spots;
     }
 }

@@ -28,13 +28,8 @@ internal sealed class Plot
     /// <summary>Adds an outline through x, y, x, y ...</summary>
     public Plot And(params ReadOnlySpan<double> corners)
     {
-        var outline = new Spot[corners.Length / 2];
+        Spot[] outline = Spot.Pairs(corners);
         double turn = 0;
-        for (int i = 0; i < outline.Length; i++)
-        {
-            outline[i] = new Spot(corners[2 * i], corners[(2 * i) + 1]);
-        }
-
         for (int i = 0; i < outline.Length; i++)
         {
             Spot next = outline[(i + 1) % outline.Length];

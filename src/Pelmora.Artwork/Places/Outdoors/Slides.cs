@@ -109,16 +109,7 @@ internal static class Slides
         return [(way[1], 560 - (lane * 10)), (way[2], 300 - (lane * 8))];
     }
 
-    private static Spot[] Spots(double[] places)
-    {
-        var spots = new Spot[places.Length / 2];
-        for (int i = 0; i < spots.Length; i++)
-        {
-            spots[i] = new Spot(places[2 * i] * 200, places[(2 * i) + 1] * -200);
-        }
-
-        return spots;
-    }
+    private static Spot[] Spots(double[] places) => [.. Spot.Pairs(places).Select(place => new Spot(place.X * 200, place.Y * -200))];
 
     /// <summary>An open pipe with water running down in it.</summary>
     private static void Chute(Easel g, Spot[] way, double wide, Tint colour)
