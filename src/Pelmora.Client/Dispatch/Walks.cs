@@ -82,13 +82,7 @@ internal static class Walks
     private static void MovePet(Json message)
     {
         string petID = message["petID"].Text;
-        string index = message.TextOf("petIndex");
         Json path = Json.Parse(message["path"].Text);
-        if (message.Has("x") && petID == LocationDataManager.PetID(index, Whereabouts.ID))
-        {
-            PetPlaces.Keep(index, message["x"].Int, message["y"].Int, message.IntOf("orientation", 1));
-        }
-
         if (path.Count == 0)
         {
             return;

@@ -70,10 +70,8 @@ public sealed class PeopleTests : DispatchTest
     [Fact]
     public void A_hosts_pet_is_found_where_it_has_strolled_to()
     {
-        State["locationID"] = "8";
-        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","petIndex":"0","x":9,"y":5,"orientation":-1,"path":"{\"0\":[9,5]}"}""");
-        Multiplayer("""{"command":"movingPet","petID":"Pet_0_9","petIndex":"0","x":1,"y":1,"path":"{\"0\":[1,1]}"}""");
-        Assert.Equal("""{"x":9,"y":5,"orientation":-1}""", Present["petsPositionData"]["0"].Write());
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","path":"{\"0\":[8,5],\"1\":[9,5]}"}""");
+        Assert.Equal("""{"x":9,"y":5}""", PetPlaces.Told("Pet_0_8")!.Write());
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed partial class LocationDataManager
         isoEngine.addIso(isoID, "Pet", isoID, thing);
         isoEngine.setSizePoint(isoID, 1, 1, 5);
         thing.LocalScale = petScale;
-        if ((isBeside ? PetPlaces.Told(isoID) : Presence.Find("petsPositionData", record.Index)) is not { } spot)
+        if ((PetPlaces.Told(isoID) ?? (isBeside ? null : Presence.Find("petsPositionData", record.Index))) is not { } spot)
         {
             Json? position = Presence.Find("position", record.OwnerID);
             setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0,
