@@ -7,6 +7,14 @@ public sealed record Ramp(SKColor Base, SKColor Shadow, SKColor Light, SKColor L
 
     public static readonly Ramp Pale = new(new(0xD4, 0xD2, 0xD6), new(0xB2, 0xAE, 0xBA), new(0xF0, 0xEE, 0xEC), new(0x58, 0x53, 0x5F));
 
+    public static readonly Ramp White = new(Rgb(0xF8F6F4), Rgb(0xD8D6E2), SKColors.White, Rgb(0x76708A));
+
+    public static readonly Ramp Steel = new(Rgb(0xC3CAD6), Rgb(0x99A3B5), SKColors.White, Rgb(0x4E5568));
+
+    public static readonly Ramp Gold = Of(0xF2B83A);
+
+    public static readonly Ramp Wood = Of(0xB98A5A);
+
     /// <summary>The ramp in a colour: white stays white, the line becomes a dark tone of the same hue.</summary>
     public Ramp Dyed(SKColor dye) => new(Dye(Base, dye), Dye(Shadow, dye), Dye(Light, dye), Dye(Line, dye));
 

@@ -3,9 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>What holds the middle together.</summary>
 internal static class Belts
 {
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
-
     public static readonly Rack Rack = new(Dyes.Calm,
         Belt("Belt", 8, (c, _) => Buckle(c, 9, 8)),
         Belt("Sash", 13, (c, item) =>
@@ -29,7 +26,7 @@ internal static class Belts
                     Curve.Closed(new(x - 11, y + 1, true), new(x + 9, y + 1, true), new(x + 11, y + 23, true), new(x - 13, y + 23, true)),
                     item.Cloth,
                     () => c.Stroke(Curve.Open((x - 14, y + 8), (x, y + 13), (x + 12, y + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
-                c.Rounded(Curve.Circle(x - 1, y + 13, 3), gold, null, -1, -1, 1.8f);
+                c.Rounded(Curve.Circle(x - 1, y + 13, 3), Ramp.Gold, null, -1, -1, 1.8f);
             }
 
             Buckle(c, 7, 7);
@@ -37,17 +34,18 @@ internal static class Belts
         Belt("Champion's belt", 10, (c, _) =>
         {
             c.Rounded(
-                Curve.Closed((318, 410), (328, 398), (343, 394), (358, 398), (367, 409), (358, 422), (343, 427), (327, 423)), gold,
-                () => c.Stroke(Curve.Oval(343, 410.6f, 17, 11.6f), gold.Line, 1.8f), -3, -3);
-            c.Fill(Curve.Star(343, 411, 10, 4.6f), white.Base);
-            c.Rounded(Curve.Circle(307, 409, 5.4f), gold, null, -1, -1, 2);
+                Curve.Closed((318, 410), (328, 398), (343, 394), (358, 398), (367, 409), (358, 422), (343, 427), (327, 423)), Ramp.Gold,
+                () => c.Stroke(Curve.Oval(343, 410.6f, 17, 11.6f), Ramp.Gold.Line, 1.8f), -3, -3);
+            c.Fill(Curve.Star(343, 411, 10, 4.6f), Ramp.White.Base);
+            c.Rounded(Curve.Circle(307, 409, 5.4f), Ramp.Gold, null, -1, -1, 2);
         }),
         Belt("Flowered belt", 5, (c, item) => Along(6, 11, (x, y, i) =>
             c.Flower(x, y, i % 2 == 0 ? Ramp.Of(0xF49AB0) : item.Accent, 4.8f, 4, 2.8f, line: 1.6f))),
-        Belt("Studded belt", 9, (c, _) => Along(5, 13.5f, (x, y, _) => c.Rounded(Curve.Circle(x, y, 3.4f), white, null, -1, -1, 1.8f))),
+        Belt("Studded belt", 9,
+            (c, _) => Along(5, 13.5f, (x, y, _) => c.Rounded(Curve.Circle(x, y, 3.4f), Ramp.White, null, -1, -1, 1.8f))),
         new Cut("Chain belt", item => item.Put("Body", c =>
         {
-            Ramp metal = item.Own(gold);
+            Ramp metal = item.Own(Ramp.Gold);
             Along(8, 8.6f, (x, y, i) =>
             {
                 SKPath link = Curve.Oval(x, y, i % 2 == 0 ? 6.4f : 3.4f, 4.4f);
@@ -109,7 +107,7 @@ internal static class Belts
         {
             SKPath low = Curve.Open((299, 412), (318, 423), (342, 428), (366, 417));
             c.Cord(low, item.Accent, 9.6f, 4.6f);
-            c.Rounded(Curve.Circle(339, 427, 6.6f), gold, null, -2, -2, 2.2f);
+            c.Rounded(Curve.Circle(339, 427, 6.6f), Ramp.Gold, null, -2, -2, 2.2f);
             Buckle(c, 6, 6);
         }));
 
@@ -130,7 +128,7 @@ internal static class Belts
         SKPath frame = Curve.Closed(
             new(343 - width, 411 - height, true), new(343 + width, 410 - height, true),
             new(343 + width, 410 + height, true), new(343 - width, 411 + height, true));
-        c.Cord(frame, gold, 7, 3.4f);
+        c.Cord(frame, Ramp.Gold, 7, 3.4f);
     }
 
     private static Cut Belt(string label, float width, Action<SKCanvas, Item> detail) => new(label, item => item.Put("Body", c =>

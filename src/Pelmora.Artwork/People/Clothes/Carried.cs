@@ -3,9 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>What people carry about for pleasure, in the near hand that hangs down.</summary>
 internal static class Carried
 {
-    private static readonly Ramp wood = Ramp.Of(0xB98A5A);
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
-
     public static readonly Rack Rack = new(Dyes.Bright,
         new Cut("Balloon", item => Grip.Float(item, c =>
         {
@@ -24,8 +21,8 @@ internal static class Carried
             c.Rounded(Curve.Circle(11, -22, 10), Ramp.Of(0xF4EADA), null, -3, -3);
             c.Rounded(Curve.Closed(new(-13, -16, true), (3, -11), new(19, -16, true), new(2, 19, true)), Ramp.Of(0xE0A860), () =>
             {
-                c.Stroke(Curve.Open((-10, -12), (8, 12)), wood.Line, 1.8f);
-                c.Stroke(Curve.Open((15, -12), (-4, 10)), wood.Line, 1.8f);
+                c.Stroke(Curve.Open((-10, -12), (8, 12)), Ramp.Wood.Line, 1.8f);
+                c.Stroke(Curve.Open((15, -12), (-4, 10)), Ramp.Wood.Line, 1.8f);
             }, -2, -2);
         })),
         new Cut("Handbag", item => Hold(item, (c, ramp) =>
@@ -34,7 +31,7 @@ internal static class Carried
             c.Rounded(
                 Curve.Closed(new(-22, 20, true), (0, 17), new(22, 20, true), (27, 44), (20, 55), (-20, 55), (-27, 44)), ramp,
                 () => c.Stroke(Curve.Open((-28, 32), (0, 37), (28, 32)), ramp.Line, 2.2f), -5, -5);
-            c.Rounded(Curve.Circle(0, 36, 4.4f), gold, null, -1, -1, 2);
+            c.Rounded(Curve.Circle(0, 36, 4.4f), Ramp.Gold, null, -1, -1, 2);
         })),
         new Cut("Teddy", item => Hold(item, (c, _) =>
         {
@@ -54,7 +51,7 @@ internal static class Carried
         }, false)),
         new Cut("Lantern", item => Hold(item, (c, ramp) =>
         {
-            c.Stroke(Curve.Open((0, 0), (0, 18)), wood.Line, 3);
+            c.Stroke(Curve.Open((0, 0), (0, 18)), Ramp.Wood.Line, 3);
             c.Fill(Curve.Circle(0, 40, 34), Ramp.Rgb(0xFFE9A0).WithAlpha(70));
             c.Rounded(Curve.Oval(0, 40, 19, 21), ramp, () =>
             {
@@ -65,8 +62,10 @@ internal static class Carried
 
                 c.Fill(Curve.Oval(-3, 40, 7, 11), ramp.Light);
             }, -3, -3);
-            c.Rounded(Curve.Closed(new(-9, 17, true), new(9, 17, true), new(9, 22, true), new(-9, 22, true)), gold, null, -1, -1, 2.2f);
-            c.Rounded(Curve.Closed(new(-9, 59, true), new(9, 59, true), new(9, 64, true), new(-9, 64, true)), gold, null, -1, -1, 2.2f);
+            c.Rounded(
+                Curve.Closed(new(-9, 17, true), new(9, 17, true), new(9, 22, true), new(-9, 22, true)), Ramp.Gold, null, -1, -1, 2.2f);
+            c.Rounded(
+                Curve.Closed(new(-9, 59, true), new(9, 59, true), new(9, 64, true), new(-9, 64, true)), Ramp.Gold, null, -1, -1, 2.2f);
         })),
         new Cut("Rose", item => Hold(item, (c, ramp) =>
         {
@@ -81,7 +80,7 @@ internal static class Carried
         })),
         new Cut("Folded umbrella", item => Hold(item, (c, ramp) =>
         {
-            c.Cord(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), wood, 7, 3.4f);
+            c.Cord(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), Ramp.Wood, 7, 3.4f);
             c.Rounded(
                 Curve.Closed(new(-8, 14, true), (2, 11), new(12, 14, true), (11, 50), new(3, 84, true), (-7, 50)), ramp,
                 () => c.Stroke(Curve.Open((2, 12), (4, 50), (3, 84)), ramp.Shadow, 2.4f), -3, -3);
@@ -90,7 +89,7 @@ internal static class Carried
         {
             SKPath cover = Curve.Closed(new(-15, -12, true), new(15, -15, true), new(18, 27, true), new(-12, 30, true));
             c.Rounded(cover, ramp, null, -3, -3);
-            c.Fill(Curve.Star(1, 6, 8, 3.6f), gold.Base);
+            c.Fill(Curve.Star(1, 6, 8, 3.6f), Ramp.Gold.Base);
             c.Stroke(Curve.Open((-9, -12), (-6, 29)), ramp.Line, 2);
         }, false)));
 

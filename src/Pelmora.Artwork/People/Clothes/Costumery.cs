@@ -3,8 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>For those who dress up: more ears and tails, neckwear, masks and horns.</summary>
 internal static class Costumery
 {
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
     private static readonly Ramp black = Ramp.Of(0x4A4656);
 
     public static readonly Cut[] Ears =
@@ -48,7 +46,7 @@ internal static class Costumery
         }),
         Headwear.Ears("Robot aerials", (c, item, side) =>
         {
-            c.Cord(Curve.Open((0, 10), (0, -44)), item.Cloth.Line, 7, white.Shadow, 3);
+            c.Cord(Curve.Open((0, 10), (0, -44)), item.Cloth.Line, 7, Ramp.White.Shadow, 3);
             foreach (float y in (float[])[-8, -22])
             {
                 c.Stroke(Curve.Open((-8, y), (8, y)), item.Cloth.Line, 5);
@@ -76,7 +74,7 @@ internal static class Costumery
                 c.RotateDegrees(-96 + (i * 24));
                 c.Rounded(Curve.Closed(new(0, 0, true), (-9, -70), (-18, -118), (0, -142), (18, -118), (9, -70)), item.Cloth, () =>
                 {
-                    c.Fill(Curve.Oval(0, -116, 11, 15), gold.Base);
+                    c.Fill(Curve.Oval(0, -116, 11, 15), Ramp.Gold.Base);
                     c.Fill(Curve.Oval(0, -113, 7, 9), Ramp.Rgb(0x2F6FA8));
                 }, -2, 3, 2.8f);
             }
@@ -122,7 +120,7 @@ internal static class Costumery
             item.Put("Body", c =>
             {
                 c.Cord(Curve.Open((306, 326), (336, 342), (358, 326)), item.Cloth, 12, 7);
-                c.Rounded(Curve.Circle(336, 342, 7), gold, null, -2, -2, 2.4f);
+                c.Rounded(Curve.Circle(336, 342, 7), Ramp.Gold, null, -2, -2, 2.4f);
             });
         }),
         Neck("Neckerchief", (c, item) => c.Rounded(Curve.Closed(
@@ -135,7 +133,7 @@ internal static class Costumery
         }, -3, -4)),
         Neck("Heart on a chain", (c, item) =>
         {
-            c.Cord(Curve.Open((316, 324), (336, 352), (356, 323)), gold.Line, 4.4f, gold.Light, 1.8f);
+            c.Cord(Curve.Open((316, 324), (336, 352), (356, 323)), Ramp.Gold.Line, 4.4f, Ramp.Gold.Light, 1.8f);
             c.Rounded(Curve.Heart(336, 359, 10), item.Cloth, null, -2, -2, 2.4f);
         }),
         Neck("Camera", (c, item) =>
@@ -146,7 +144,7 @@ internal static class Costumery
                 Curve.Closed(new(314, 374, true), new(360, 374, true), new(361, 404, true), new(313, 404, true)), item.Cloth,
                 () => c.Fill(Curve.Closed(new(310, 381, true), new(364, 381, true), new(364, 398, true), new(310, 398, true)), black.Base),
                 -3, -3);
-            c.Rounded(Curve.Circle(337, 390, 11), white, () => c.Fill(Curve.Circle(337, 390, 6.4f), Ramp.Rgb(0x3C5E8A)), -2, -2, 2.4f);
+            c.Rounded(Curve.Circle(337, 390, 11), Ramp.White, () => c.Fill(Curve.Circle(337, 390, 6.4f), Ramp.Rgb(0x3C5E8A)), -2, -2, 2.4f);
             c.Fill(Curve.Circle(334, 387, 2), SKColors.White);
         }),
         Neck("Headphones round the neck", (c, item) =>
@@ -233,7 +231,7 @@ internal static class Costumery
             foreach ((float x, float y, uint colour) in
                 ((float, float, uint)[])[(side * 4, -54, 0xF49AB0), (side * 31, -49, 0xFFFFFF), (side * 9, -22, 0xF7D98A)])
             {
-                c.Flower(x, y, Ramp.Of(colour), 6, 5, 3.6f, gold.Base);
+                c.Flower(x, y, Ramp.Of(colour), 6, 5, 3.6f, Ramp.Gold.Base);
             }
         }),
         new("Hearts on springs", item => item.Put("Head", c =>

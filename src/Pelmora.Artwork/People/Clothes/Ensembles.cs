@@ -3,9 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Clothes sewn from the same patterns, with details of their own.</summary>
 internal static class Ensembles
 {
-    public static readonly Ramp Gold = Ramp.Of(0xF2B83A);
-    public static readonly Ramp White = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
-
     public static readonly Cut[] MoreTops =
     [
         new("Shirt", item =>
@@ -25,12 +22,12 @@ internal static class Ensembles
             Torso.Sew(item, 418, 3.6f, Torso.Neck.Pointed, 0, null, c =>
             {
                 SKPath shirt = Curve.Closed(new(324, 322, true), new(352, 322, true), new(340, 384, true));
-                c.Fill(shirt, White.Base);
+                c.Fill(shirt, Ramp.White.Base);
                 c.Stroke(Curve.Open(new(323, 322, true), new(340, 386, true), new(353, 322, true)), item.Cloth.Line, 2.4f);
                 Buttons(c, item.Cloth, 390, 418, 2);
             });
-            Sleeves.Sew(item, 1.95f, 3, true, null, White);
-            item.Put("Body", c => Collar(c, White));
+            Sleeves.Sew(item, 1.95f, 3, true, null, Ramp.White);
+            item.Put("Body", c => Collar(c, Ramp.White));
         }),
         new("Blouse with a bow", item =>
         {
@@ -72,7 +69,7 @@ internal static class Ensembles
                     Curve.Closed(
                         new(322, 318, true), new(354, 318, true), new(345, 372, true),
                         new(347, 436, true), new(331, 436, true), new(333, 372, true)),
-                    White.Base);
+                    Ramp.White.Base);
                 foreach ((float a, float b) in ((float, float)[])[(323, 331), (353, 347)])
                 {
                     c.Stroke(Curve.Open((a, 318), ((a + b) / 2, 360), (b, 436)), item.Cloth.Light, 7);
@@ -102,8 +99,8 @@ internal static class Ensembles
                     () => c.Stroke(
                         Curve.Closed(new(323, 378, true), new(349, 377, true), new(349, 398, true), new(323, 399, true)),
                         item.Cloth.Line, 2));
-                c.Rounded(Curve.Circle(318, 366, 4), Gold, null, -1, -1, 2);
-                c.Rounded(Curve.Circle(353, 365, 4), Gold, null, -1, -1, 2);
+                c.Rounded(Curve.Circle(318, 366, 4), Ramp.Gold, null, -1, -1, 2);
+                c.Rounded(Curve.Circle(353, 365, 4), Ramp.Gold, null, -1, -1, 2);
             });
         }),
         new("Suit", item =>
@@ -111,7 +108,7 @@ internal static class Ensembles
             Trousers(item, 1.95f);
             Torso.Sew(item, 428, 4.4f, Torso.Neck.Pointed, 0, null, c =>
             {
-                c.Fill(Curve.Closed(new(323, 320, true), new(353, 320, true), new(340, 388, true)), White.Base);
+                c.Fill(Curve.Closed(new(323, 320, true), new(353, 320, true), new(340, 388, true)), Ramp.White.Base);
                 c.Fill(
                     Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)),
                     item.Accent.Base);
@@ -263,7 +260,7 @@ internal static class Ensembles
             for (int i = 0; i < 9; i++)
             {
                 float t = (i - 4) / 4f;
-                Ramp pearl = item.Again ? item.Accent : White;
+                Ramp pearl = item.Again ? item.Accent : Ramp.White;
                 c.Rounded(Curve.Circle(337 + (t * 18), 344 - (t * t * 18), 4.6f), pearl, null, -1.4f, -1.4f, 1.8f);
             }
         }),
@@ -274,7 +271,7 @@ internal static class Ensembles
                 c.Cord(Curve.Open((337 + (side * 17), 324), (337, 368)), item.Cloth, 9, 5);
             }
 
-            c.Rounded(Curve.Circle(337, 376, 11), Gold, () => c.Fill(Curve.Star(337, 376, 7, 3.2f), Gold.Light), -2, -2, 2.6f);
+            c.Rounded(Curve.Circle(337, 376, 11), Ramp.Gold, () => c.Fill(Curve.Star(337, 376, 7, 3.2f), Ramp.Gold.Light), -2, -2, 2.6f);
         }),
         Neck("Tie", (c, item) =>
         {

@@ -3,13 +3,11 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>What makes somebody stand out: wings, horns, masks.</summary>
 internal static class Finery
 {
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
     private static readonly Ramp bone = Ramp.Of(0xE8D2A8);
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
 
     public static readonly Cut[] Wings =
     [
-        Winged("Angel wings", (c, _) => Feathers(c, white)) with { Dyed = false },
+        Winged("Angel wings", (c, _) => Feathers(c, Ramp.White)) with { Dyed = false },
         Winged("Butterfly wings", Butterfly),
         Winged("Bat wings", (c, item) => Bat(c, item.Cloth)),
         Winged("Fairy wings", Fairy),
@@ -51,15 +49,15 @@ internal static class Finery
             (366, 276), (341, 264), (314, 277), (292, 268)), (c, ramp) =>
         {
             c.Rounded(Curve.Closed((370, 236), (380, 196), (402, 180), (404, 206), (388, 238)), item.Accent, null, -3, -4);
-            c.Rounded(Curve.Circle(374, 240, 5), gold, null, -1, -1, 2);
+            c.Rounded(Curve.Circle(374, 240, 5), Ramp.Gold, null, -1, -1, 2);
             c.Stroke(Curve.Open((292, 248), (310, 243), (340, 252), (372, 242), (388, 248)), ramp.Light, 2.4f);
         })),
         new Cut("Hero's band",
             item => Eyes(item, Curve.Closed((286, 246), (340, 248), (391, 244), (392, 270), (341, 274), (287, 272)), (_, _) => { })),
         new Cut("Face mask", item => item.Put("Head", c =>
         {
-            c.Stroke(Curve.Open((291, 262), (306, 276)), white.Line, 2.4f);
-            c.Stroke(Curve.Open((390, 262), (382, 274)), white.Line, 2.4f);
+            c.Stroke(Curve.Open((291, 262), (306, 276)), Ramp.White.Line, 2.4f);
+            c.Stroke(Curve.Open((390, 262), (382, 274)), Ramp.White.Line, 2.4f);
             c.Rounded(Curve.Closed(
                 new(303, 276, true), (343, 270), new(385, 272, true), (382, 296), (358, 319), (334, 320), (310, 300)), item.Accent, () =>
             {

@@ -21,7 +21,7 @@ public static class Footwear
                     Curve.Closed(
                         (x - 16, a - 13), (x - 11, a - 22), (x, a - 20), (x + 11, a - 23), (x + 16, a - 14),
                         (x + 10, a - 7), (x, a - 8), (x - 10, a - 6)),
-                    Ensembles.White, null, -2, -3, 2.4f));
+                    Ramp.White, null, -2, -3, 2.4f));
         }) { Colours = Dyes.Leather },
         new("Bunny slippers", item =>
         {
@@ -46,7 +46,7 @@ public static class Footwear
                         new(x - 15, a - 29, true), (x, a - 27), new(x + 15, a - 29, true),
                         new(x + 13, a - 17, true), (x, a - 15), new(x - 13, a - 17, true)),
                     item.Accent, null, -3, -2, 2.4f);
-                c.Rounded(Curve.Circle(x - 2, a + 6, 3.4f), Ensembles.Gold, null, -1, -1, 1.6f);
+                c.Rounded(Curve.Circle(x - 2, a + 6, 3.4f), Ramp.Gold, null, -1, -1, 1.6f);
             });
         }) { Colours = Dyes.Leather },
         new("Shoes with bows", item =>

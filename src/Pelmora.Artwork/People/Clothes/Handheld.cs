@@ -5,10 +5,7 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Things that people hold while they do something: sticks, a rod, food, papers, weights, a guitar.</summary>
 internal static class Handheld
 {
-    private static readonly Ramp wood = Ramp.Of(0xB98A5A);
-    private static readonly Ramp steel = new(Ramp.Rgb(0xC3CAD6), Ramp.Rgb(0x99A3B5), SKColors.White, Ramp.Rgb(0x4E5568));
     private static readonly Ramp paper = new(Ramp.Rgb(0xFBF7EC), Ramp.Rgb(0xDDD6C6), SKColors.White, Ramp.Rgb(0x6E6558));
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
 
     public static readonly Rack Pompons = new(Dyes.Bright, new Cut("Pompons", item =>
     {
@@ -110,15 +107,15 @@ internal static class Handheld
     /// <summary>Behind the body, through below the seat.</summary>
     private static void FlyingBroom(Item item) => item.Put("BodyBack", c =>
     {
-        Stick(c, wood, 8, (250, 470), (340, 452), (400, 422), (456, 404));
+        Stick(c, Ramp.Wood, 8, (250, 470), (340, 452), (400, 422), (456, 404));
         SKPath twigs = Curve.Closed(
             new(262, 458, true), (226, 452), (176, 462), new(160, 478, true), new(172, 482, true),
             new(158, 492, true), new(174, 495, true), (214, 494), new(262, 480, true));
-        c.Rounded(twigs, gold, () =>
+        c.Rounded(twigs, Ramp.Gold, () =>
         {
             for (int i = 0; i < 5; i++)
             {
-                c.Stroke(Curve.Open((262, 463 + (i * 3.4f)), (220, 460 + (i * 7)), (160, 468 + (i * 6))), gold.Shadow, 2.2f);
+                c.Stroke(Curve.Open((262, 463 + (i * 3.4f)), (220, 460 + (i * 7)), (160, 468 + (i * 6))), Ramp.Gold.Shadow, 2.2f);
             }
         }, -3, -4);
         SKPath band = Curve.Closed(new(256, 456, true), new(266, 455, true), new(266, 484, true), new(256, 484, true));
@@ -128,9 +125,9 @@ internal static class Handheld
     private static void MagicWand(SKCanvas c)
     {
         Stick(c, Ramp.Of(0x5A4A78), 5, (-2, 16), (4, -46));
-        c.Fill(Curve.Star(5, -56, 17, 7.6f), gold.Line);
-        c.Fill(Curve.Star(5, -56, 13, 5.8f), gold.Base);
-        c.Fill(Curve.Star(3, -58, 6, 3), gold.Light);
+        c.Fill(Curve.Star(5, -56, 17, 7.6f), Ramp.Gold.Line);
+        c.Fill(Curve.Star(5, -56, 13, 5.8f), Ramp.Gold.Base);
+        c.Fill(Curve.Star(3, -58, 6, 3), Ramp.Gold.Light);
     }
 
     /// <summary>Stars that rise in a spiral round the whole figure.</summary>
@@ -154,17 +151,17 @@ internal static class Handheld
 
     private static void DrumStick(SKCanvas c)
     {
-        Stick(c, wood, 4.6f, (-13, -6), (44, 16));
-        c.Rounded(Curve.Oval(46, 17, 5, 4), wood, null, -1, -1, 2.2f);
+        Stick(c, Ramp.Wood, 4.6f, (-13, -6), (44, 16));
+        c.Rounded(Curve.Oval(46, 17, 5, 4), Ramp.Wood, null, -1, -1, 2.2f);
     }
 
     private static void Rod(SKCanvas c, Item item)
     {
         c.Stroke(Curve.Open((146, -110), (150, -30), (150, 92)), SKColors.White.WithAlpha(220), 1.8f);
         c.Rounded(Curve.Oval(150, 98, 6, 8), item.Cloth, () => c.Fill(Curve.Oval(150, 104, 8, 6), SKColors.White), -1, -1, 2.2f);
-        Stick(c, wood, 3.4f, (20, -14), (80, -58), (146, -110));
+        Stick(c, Ramp.Wood, 3.4f, (20, -14), (80, -58), (146, -110));
         Stick(c, Ramp.Of(0x5A4A50), 6.4f, (-24, 17), (26, -18));
-        c.Rounded(Curve.Circle(17, -2, 8), item.Cloth, () => c.Fill(Curve.Circle(17, -2, 2.6f), steel.Light), -2, -2, 2.4f);
+        c.Rounded(Curve.Circle(17, -2, 8), item.Cloth, () => c.Fill(Curve.Circle(17, -2, 2.6f), Ramp.Steel.Light), -2, -2, 2.4f);
     }
 
     private static void Noodles(Item item) => item.Put("Body", c =>
@@ -173,7 +170,7 @@ internal static class Handheld
         for (int i = 0; i < 6; i++)
         {
             float x = 364 + (i * 7.6f);
-            c.Cord(Curve.Open((x - 4, 388), (x, 377 - (i % 2 * 3)), (x + 6, 388)), gold.Line, 6, gold.Light, 3);
+            c.Cord(Curve.Open((x - 4, 388), (x, 377 - (i % 2 * 3)), (x + 6, 388)), Ramp.Gold.Line, 6, Ramp.Gold.Light, 3);
         }
 
         c.Rounded(Curve.Circle(392, 379, 6), Ramp.Of(0xF2785C), null, -2, -2, 2.2f);
@@ -182,18 +179,18 @@ internal static class Handheld
 
     private static void DrawFork(SKCanvas c)
     {
-        Stick(c, steel, 3.4f, (-2, 18), (2, -24));
+        Stick(c, Ramp.Steel, 3.4f, (-2, 18), (2, -24));
         foreach (float x in (float[])[-4, 0.5f, 5])
         {
-            Stick(c, steel, 1.8f, (x + 2, -24), (x + 3, -36));
+            Stick(c, Ramp.Steel, 1.8f, (x + 2, -24), (x + 3, -36));
         }
 
-        c.Cord(Curve.Open((-6, -34), (2, -44), (10, -34), (2, -28)), gold.Line, 6.6f, gold.Light, 3.4f);
+        c.Cord(Curve.Open((-6, -34), (2, -44), (10, -34), (2, -28)), Ramp.Gold.Line, 6.6f, Ramp.Gold.Light, 3.4f);
     }
 
     private static void Dumbbell(SKCanvas c, Item item)
     {
-        Stick(c, steel, 6, (-24, 0), (24, 0));
+        Stick(c, Ramp.Steel, 6, (-24, 0), (24, 0));
         foreach (int side in (int[])[-1, 1])
         {
             c.Rounded(Weight(side * 27, 8, 17), item.Cloth, null, -2, -3);
@@ -218,15 +215,15 @@ internal static class Handheld
         {
             for (int i = 0; i < 7; i++)
             {
-                c.Stroke(Curve.Open((42 + (i * 11), -8), (42 + (i * 11), 8)), steel.Base, 1.4f);
+                c.Stroke(Curve.Open((42 + (i * 11), -8), (42 + (i * 11), 8)), Ramp.Steel.Base, 1.4f);
             }
         }, 0, -2, 2.6f);
         c.Rounded(Curve.Closed(new(114, -8, true), new(137, -10, true), new(140, 6, true), new(114, 8, true)),
             item.Cloth, null, -2, -2, 2.6f);
         for (int i = 0; i < 3; i++)
         {
-            c.Fill(Curve.Circle(120 + (i * 7), -12, 2.8f), steel.Line);
-            c.Fill(Curve.Circle(120 + (i * 7), 11, 2.8f), steel.Line);
+            c.Fill(Curve.Circle(120 + (i * 7), -12, 2.8f), Ramp.Steel.Line);
+            c.Fill(Curve.Circle(120 + (i * 7), 11, 2.8f), Ramp.Steel.Line);
         }
 
         SKPath body = Curve.Closed(
@@ -264,10 +261,10 @@ internal static class Handheld
     {
         // Between both hands, which are about thirty pixels apart.
         SKPath dish = Curve.Closed((-12, -9), (20, -6), (64, -10), (56, -1), (20, 3), (-5, 0));
-        c.Rounded(dish, steel, null, -3, -4);
+        c.Rounded(dish, Ramp.Steel, null, -3, -4);
         SKPath dome = Curve.Closed(new(-2, -9, true), (4, -30), (24, -42), (44, -31), new(52, -10, true), (24, -5));
-        c.Rounded(dome, steel, () => c.Stroke(Curve.Open((9, -20), (19, -32)), SKColors.White, 5), -6, -5);
-        c.Rounded(Curve.Circle(24, -45, 5), gold, null, -1, -1, 2.4f);
+        c.Rounded(dome, Ramp.Steel, () => c.Stroke(Curve.Open((9, -20), (19, -32)), SKColors.White, 5), -6, -5);
+        c.Rounded(Curve.Circle(24, -45, 5), Ramp.Gold, null, -1, -1, 2.4f);
     }
 
     private static void Tube(SKCanvas c)
@@ -281,9 +278,9 @@ internal static class Handheld
             c.Fill(Curve.Circle(4, -11, 2.6f), liquid.Light);
             c.Fill(Curve.Circle(-2, -4, 1.8f), liquid.Light);
         });
-        c.Stroke(glass, steel.Line, 2.6f);
-        c.Stroke(Curve.Open((-10, -45), (12, -45)), steel.Line, 5);
-        c.Stroke(Curve.Open((-9, -45), (11, -45)), steel.Light, 2);
+        c.Stroke(glass, Ramp.Steel.Line, 2.6f);
+        c.Stroke(Curve.Open((-10, -45), (12, -45)), Ramp.Steel.Line, 5);
+        c.Stroke(Curve.Open((-9, -45), (11, -45)), Ramp.Steel.Light, 2);
     }
 
     private static void Flowers(SKCanvas c)

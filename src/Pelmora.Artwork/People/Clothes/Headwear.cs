@@ -3,8 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Hats, glasses, and ears of animals.</summary>
 internal static class Headwear
 {
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
     private static readonly (float X, float R)[] eyes = [(321, 17), (359, 15.5f)];
 
     public static readonly Cut[] MoreHats =
@@ -29,7 +27,7 @@ internal static class Headwear
                 Curve.Closed(
                     new(280, 218, true), new(270, 162, true), new(298, 188, true), new(316, 150, true), new(340, 184, true),
                     new(364, 148, true), new(380, 186, true), new(408, 160, true), new(398, 216, true), (338, 226)),
-                gold, () => c.Stroke(Curve.Open((276, 208), (338, 216), (402, 207)), gold.Light, 4));
+                Ramp.Gold, () => c.Stroke(Curve.Open((276, 208), (338, 216), (402, 207)), Ramp.Gold.Light, 4));
             foreach ((float x, float y) in ((float, float)[])[(270, 159), (316, 146), (364, 144), (408, 157), (338, 204)])
             {
                 c.Rounded(Curve.Circle(x, y, 6.4f), item.Cloth, null, -2, -2, 2.4f);
@@ -55,22 +53,22 @@ internal static class Headwear
                 c.Stroke(Curve.Open((280, 188), (338, 196), (400, 186)), item.Accent.Base, 14);
                 c.Stroke(Curve.Open((328, 120), (344, 128), (366, 118)), item.Cloth.Line, 2.6f);
             });
-            c.Cord(Curve.Closed(new(329, 185, true), new(347, 185, true), new(347, 201, true), new(329, 201, true)), gold, 6, 3);
+            c.Cord(Curve.Closed(new(329, 185, true), new(347, 185, true), new(347, 201, true), new(329, 201, true)), Ramp.Gold, 6, 3);
             c.Rounded(Curve.Closed((244, 212), (290, 198), (384, 196), (434, 206), (402, 224), (338, 228), (272, 226)), item.Cloth);
         }),
         Hat("Chef's hat", (c, _) =>
         {
             c.Rounded(Curve.Closed(
                 (284, 186), (258, 166), (268, 132), (298, 130), (322, 106), (356, 112),
-                (376, 128), (408, 134), (412, 168), (392, 186)), white, () =>
+                (376, 128), (408, 134), (412, 168), (392, 186)), Ramp.White, () =>
             {
                 foreach (float x in (float[])[304, 332, 362])
                 {
-                    c.Stroke(Curve.Open((x, 190), (x - 3, 160), (x + 3, 138)), white.Shadow, 3);
+                    c.Stroke(Curve.Open((x, 190), (x - 3, 160), (x + 3, 138)), Ramp.White.Shadow, 3);
                 }
             });
             c.Rounded(Curve.Closed(
-                new(278, 180, true), (338, 186), new(396, 178, true), new(394, 216, true), (338, 223), new(281, 218, true)), white);
+                new(278, 180, true), (338, 186), new(396, 178, true), new(394, 216, true), (338, 223), new(281, 218, true)), Ramp.White);
         }) with { Dyed = false },
         Hat("Flower wreath", (c, item) =>
         {
@@ -126,9 +124,9 @@ internal static class Headwear
         })),
         new Cut("Monocle", item => item.Put("Head", c =>
         {
-            c.Stroke(Curve.Open((374, 266), (386, 292), (380, 326)), gold.Line, 2.4f);
+            c.Stroke(Curve.Open((374, 266), (386, 292), (380, 326)), Ramp.Gold.Line, 2.4f);
             c.Fill(Curve.Circle(359, 260, 16), new SKColor(0xE6, 0xF6, 0xFF, 60));
-            c.Cord(Curve.Circle(359, 260, 16), gold, 6.4f, 3);
+            c.Cord(Curve.Circle(359, 260, 16), Ramp.Gold, 6.4f, 3);
         })),
     ];
 

@@ -3,8 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Boots for the ice.</summary>
 internal static class Skating
 {
-    private static readonly Ramp steel = new(Ramp.Rgb(0xC3CAD6), Ramp.Rgb(0x99A3B5), SKColors.White, Ramp.Rgb(0x4E5568));
-
     public static readonly Rack Rack = new(Dyes.Bright,
         Boots("Ice skates", 14, Footwear.Laces),
         Boots("Pompom skates", 14, Footwear.Laces, (c, item, x, a) =>
@@ -56,10 +54,10 @@ internal static class Skating
     {
         foreach (float post in (float[])[-4, 18])
         {
-            c.Stroke(Curve.Open((x + post, y), (x + post, y + 6)), steel.Line, 5.4f);
+            c.Stroke(Curve.Open((x + post, y), (x + post, y + 6)), Ramp.Steel.Line, 5.4f);
         }
 
-        c.Stroke(Curve.Open((x - 14, y + 7), (x + 28, y + 7), (x + 36, y + 2)), steel.Line, 5.4f);
-        c.Stroke(Curve.Open((x - 14, y + 6.6f), (x + 28, y + 6.6f), (x + 35, y + 2)), steel.Light, 2);
+        c.Stroke(Curve.Open((x - 14, y + 7), (x + 28, y + 7), (x + 36, y + 2)), Ramp.Steel.Line, 5.4f);
+        c.Stroke(Curve.Open((x - 14, y + 6.6f), (x + 28, y + 6.6f), (x + 35, y + 2)), Ramp.Steel.Light, 2);
     }
 }

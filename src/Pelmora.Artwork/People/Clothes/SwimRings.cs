@@ -6,7 +6,6 @@ internal static class SwimRings
     private const float X = 334;
     private const float Y = 432;
 
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
     private static readonly Ramp orange = Ramp.Of(0xF2803B);
 
     public static readonly Rack Rack = new(Dyes.Bright,
@@ -46,7 +45,7 @@ internal static class SwimRings
             c.Cord(neck, ramp, 21, 15);
             c.Rounded(Curve.Oval(420, 352, 15, 12.6f), ramp, null, -3, -3);
             c.Rounded(
-                Curve.Closed(new(431, 345, true), (448, 350), new(449, 372, true), (438, 364), new(429, 360, true)), white,
+                Curve.Closed(new(431, 345, true), (448, 350), new(449, 372, true), (438, 364), new(429, 360, true)), Ramp.White,
                 () => c.Fill(Curve.Circle(450, 372, 10), Ramp.Rgb(0x45424F)), -2, -2, 2.6f);
             Eye(c, 421, 349);
         }),

@@ -3,8 +3,6 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>For the pool and the beach. All of it covers the under-suit.</summary>
 internal static class Swimwear
 {
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
-
     public static readonly Rack Tops = new(Dyes.Cloth,
         new Cut("Swim top", item => Torso.Sew(item, 398, 2.4f, Torso.Neck.Round, item.Pick(3))),
         new Cut("Bathing shirt", item =>
@@ -38,7 +36,7 @@ internal static class Swimwear
                     c.Stroke(Curve.Open((280, y + 3), (334, y + 8), (384, y + 3)), Ramp.Rgb(0x45424F), 4.4f);
                     c.Rounded(
                         Curve.Closed(new(330, y + 2, true), new(346, y + 2, true), new(346, y + 13, true), new(330, y + 13, true)),
-                        white, null, -1, -1, 2);
+                        Ramp.White, null, -1, -1, 2);
                 }
             });
         }),
@@ -50,7 +48,7 @@ internal static class Swimwear
                 {
                     c.Stroke(Curve.Open((280, y - 5), (334, y), (384, y - 5)), item.Cloth.Base, 5.4f);
                 }
-            }, white);
+            }, Ramp.White);
             item.Put("Body", c =>
             {
                 foreach (int side in (int[])[-1, 1])
@@ -139,7 +137,7 @@ internal static class Swimwear
                 c.Stroke(Curve.Open((337, 330), (338, 384)), item.Cloth.Line, 2.2f);
                 for (int i = 0; i < 3; i++)
                 {
-                    c.Rounded(Curve.Circle(343, 345 + (i * 16), 3.6f), white, null, -1, -1, 1.8f);
+                    c.Rounded(Curve.Circle(343, 345 + (i * 16), 3.6f), Ramp.White, null, -1, -1, 1.8f);
                 }
             });
             Sleeves.Sew(item, 0.42f, 2.4f, true);
@@ -185,7 +183,7 @@ internal static class Swimwear
     {
         c.Fill(Curve.Closed(new(270, 330, true), (303, 352), (311, 390), new(304, 440, true), new(270, 440, true)), item.Accent.Base);
         c.Fill(Curve.Closed(new(396, 330, true), (362, 352), (355, 390), new(361, 440, true), new(396, 440, true)), item.Accent.Base);
-        c.Cord(Curve.Open((337, 320), (339, 396)), item.Cloth.Line, 4.6f, white.Light, 1.8f);
+        c.Cord(Curve.Open((337, 320), (339, 396)), item.Cloth.Line, 4.6f, Ramp.White.Light, 1.8f);
     }
 
     private static void Frill(SKCanvas c, Ramp ramp, float y, float from, float to, int count)

@@ -11,8 +11,8 @@ internal static class Tailoring
     [
         new("Sailor's top", item =>
         {
-            Torso.Sew(item, 419, 3.2f, Torso.Neck.Pointed, Print.Plain, null, c => Border(c, item, 411, item.Cloth), White);
-            Sleeves.Sew(item, 0.62f, 4, true, null, White);
+            Torso.Sew(item, 419, 3.2f, Torso.Neck.Pointed, Print.Plain, null, c => Border(c, item, 411, item.Cloth), Ramp.White);
+            Sleeves.Sew(item, 0.62f, 4, true, null, Ramp.White);
             item.Put("Body", c => SailorsCollar(c, item.Cloth));
         }),
         new("Quilted jacket", item =>
@@ -32,7 +32,7 @@ internal static class Tailoring
                 c.Stroke(Curve.Open((339, 322), (342, 380), (341, 432)), item.Cloth.Line, 3.4f);
             });
             Sleeves.Sew(item, 1.9f, 7, true, Quilts);
-            item.Put("Body", c => Roll(c, White));
+            item.Put("Body", c => Roll(c, Ramp.White));
         }),
         new("Baseball jacket", item =>
         {
@@ -40,10 +40,10 @@ internal static class Tailoring
             {
                 Border(c, item, 417);
                 c.Stroke(Curve.Open((343, 330), (345, 426)), item.Cloth.Line, 2);
-                Buttons(c, White, 340, 412, 4);
-                c.Fill(Curve.Star(355, 356, 8, 3.6f), Gold.Base);
+                Buttons(c, Ramp.White, 340, 412, 4);
+                c.Fill(Curve.Star(355, 356, 8, 3.6f), Ramp.Gold.Base);
             });
-            Sleeves.Sew(item, 1.95f, 5, true, null, White);
+            Sleeves.Sew(item, 1.95f, 5, true, null, Ramp.White);
         }),
         new("Winter jumper", item =>
         {
@@ -87,7 +87,7 @@ internal static class Tailoring
         new("Buttoned skirt", item => Legwear.Skirt(item, 480, 9, Print.Plain, c =>
         {
             c.Stroke(Curve.Open((346, 410), (348, 492)), item.Cloth.Line, 2);
-            Buttons(c, White, 424, 486, 4);
+            Buttons(c, Ramp.White, 424, 486, 4);
             c.Stroke(Curve.Open((312, 420), (308, 438), (292, 442)), item.Cloth.Line, 2);
         }), "GenF") { Colours = Dyes.Calm },
     ];
@@ -100,8 +100,8 @@ internal static class Tailoring
             Torso.Sew(item, 0, 4.4f, Torso.Neck.Pointed, Print.Plain, new Torso.Skirt(484, 13), c =>
             {
                 c.Stroke(Curve.Open((348, 334), (351, 420), (353, 496)), item.Cloth.Line, 2.2f);
-                Buttons(c, White, 346, 386, 2);
-                Buttons(c, White, 420, 476, 2);
+                Buttons(c, Ramp.White, 346, 386, 2);
+                Buttons(c, Ramp.White, 420, 476, 2);
                 c.Rounded(Box(300, 440, 322, 462), item.Cloth, null, -2, -2, 2);
             });
             Sleeves.Sew(item, 1.95f, 4.6f, true);
@@ -111,7 +111,7 @@ internal static class Tailoring
         {
             Torso.Sew(item, 0, 2.4f, Torso.Neck.Pointed, Print.Plain, new Torso.Skirt(482, 24, false), c => Border(c, item, 474));
             Sleeves.Sew(item, 0.5f, 4, true);
-            item.Put("Body", c => SailorsCollar(c, White));
+            item.Put("Body", c => SailorsCollar(c, Ramp.White));
         }, "GenF"),
         new("Ball gown", item =>
         {
@@ -125,7 +125,7 @@ internal static class Tailoring
                         c.Stroke(Curve.Open((296, y), (340, y + 9), (386, y)), item.Accent.Shadow, 2.6f);
                     }
                 }, -3, 0, 2.2f);
-                c.Rounded(Curve.Circle(338, 398, 6), Gold, null, -1, -1, 2);
+                c.Rounded(Curve.Circle(338, 398, 6), Ramp.Gold, null, -1, -1, 2);
             });
             Sleeves.Sew(item, 0.34f, 7.5f, true);
         }, "GenF"),
@@ -155,19 +155,19 @@ internal static class Tailoring
         new("Space suit", item =>
         {
             Legwear.Pelvis(item, 406, 5);
-            Legwear.Legs(item, 1.9f, 5, 18.4f, 15, true, c => c.Stroke(Curve.Open((280, 492), (390, 490)), White.Base, 9));
+            Legwear.Legs(item, 1.9f, 5, 18.4f, 15, true, c => c.Stroke(Curve.Open((280, 492), (390, 490)), Ramp.White.Base, 9));
             Torso.Sew(item, 420, 7, Torso.Neck.High, Print.Plain, null, c =>
             {
-                c.Rounded(Box(321, 354, 359, 384), White, null, -2, -2, 2.2f);
+                c.Rounded(Box(321, 354, 359, 384), Ramp.White, null, -2, -2, 2.2f);
                 c.Fill(Curve.Circle(331, 364, 4), red.Base);
-                c.Fill(Curve.Circle(348, 364, 4), Gold.Base);
+                c.Fill(Curve.Circle(348, 364, 4), Ramp.Gold.Base);
                 c.Stroke(Curve.Open((328, 376), (352, 376)), Ramp.Rgb(0x4A90D9), 4);
             });
             Sleeves.Sew(item, 1.95f, 6.6f, true);
             item.Put("Body", c =>
             {
                 Band(c, item);
-                Roll(c, White);
+                Roll(c, Ramp.White);
             });
         }),
         new("Tailcoat", item =>
@@ -182,8 +182,8 @@ internal static class Tailoring
                 c.Rounded(
                     Curve.Closed(
                         new(322, 316, true), new(354, 316, true), (353, 370), new(356, 428, true), new(324, 428, true), (326, 370)),
-                    White, null, -3, 0, 2.2f);
-                Buttons(c, Gold, 352, 416, 3);
+                    Ramp.White, null, -3, 0, 2.2f);
+                Buttons(c, Ramp.Gold, 352, 416, 3);
             });
             Sleeves.Sew(item, 1.95f, 4, true);
             item.Put(

@@ -9,9 +9,6 @@ internal static class PetHands
     private const float X = 226;
     private const float Y = 454;
 
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
-    private static readonly Ramp wood = Ramp.Of(0xB98A5A);
-
     public static readonly Rack Rack = new(Dyes.Bright,
         Held("Balloon", (c, item) =>
         {
@@ -66,7 +63,7 @@ internal static class PetHands
             {
                 for (int i = 0; i < 4; i++)
                 {
-                    c.Stroke(Curve.Open((X - 30 + (i * 12), Y - 30), (X - 8 + (i * 12), Y + 10)), wood.Shadow, 1.8f);
+                    c.Stroke(Curve.Open((X - 30 + (i * 12), Y - 30), (X - 8 + (i * 12), Y + 10)), Ramp.Wood.Shadow, 1.8f);
                 }
             }, -2, -2, 2.6f);
             c.Rounded(Curve.Circle(X - 15, Y - 36, 12), item.Cloth, null, -3, -3, 2.6f);
@@ -95,7 +92,7 @@ internal static class PetHands
         }),
         Held("Pinwheel", (c, item) =>
         {
-            Stick(c, (X + 4, Y + 14), (X - 18, Y - 46), wood);
+            Stick(c, (X + 4, Y + 14), (X - 18, Y - 46), Ramp.Wood);
             for (int i = 0; i < 4; i++)
             {
                 using SKAutoCanvasRestore place = c.At(X - 19, Y - 48);
@@ -105,11 +102,11 @@ internal static class PetHands
                     i % 2 == 0 ? item.Cloth : item.Accent, null, -2, -2, 2.6f);
             }
 
-            c.Rounded(Curve.Circle(X - 19, Y - 48, 5), gold, null, -1, -1, 2);
+            c.Rounded(Curve.Circle(X - 19, Y - 48, 5), Ramp.Gold, null, -1, -1, 2);
         }),
         Held("Little umbrella", (c, item) =>
         {
-            Stick(c, (X + 4, Y + 14), (X - 12, Y - 76), wood);
+            Stick(c, (X + 4, Y + 14), (X - 12, Y - 76), Ramp.Wood);
             SKPath roof = Curve.Closed(
                 new(X - 56, Y - 58, true), (X - 46, Y - 88), (X - 14, Y - 101),
                 (X + 20, Y - 92), new(X + 36, Y - 66, true), (X + 22, Y - 72),

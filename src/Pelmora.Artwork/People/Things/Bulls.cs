@@ -4,7 +4,6 @@ namespace Pelmora.Artwork.People.Things;
 internal static class Bulls
 {
     private static readonly Ramp horn = Ramp.Of(0xE8D2A8);
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
 
     public static Thing Build(uint fur, float wildness)
     {
@@ -37,8 +36,8 @@ internal static class Bulls
             {
                 c.Rounded(blanket, cloth, () =>
                 {
-                    c.Stroke(Curve.Open((-48, 12), (0, 18), (48, 10)), gold.Base, 5);
-                    c.Stroke(Curve.Open((-44, -32), (0, -28), (46, -34)), gold.Base, 3);
+                    c.Stroke(Curve.Open((-48, 12), (0, 18), (48, 10)), Ramp.Gold.Base, 5);
+                    c.Stroke(Curve.Open((-44, -32), (0, -28), (46, -34)), Ramp.Gold.Base, 3);
                 }, -3, -4);
             });
             c.Stroke(trunk, coat.Line, Pen.Outline);
@@ -66,7 +65,7 @@ internal static class Bulls
                 c.Fill(Curve.Oval(46, 17, 3.4f, 4.4f), muzzle.Line);
                 c.Fill(Curve.Oval(62, 16, 3.2f, 4.2f), muzzle.Line);
             }, -3, -4, 2.6f);
-            c.Cord(Curve.Open((47, 24), (52, 36), (60, 24)), gold, 6, 3);
+            c.Cord(Curve.Open((47, 24), (52, 36), (60, 24)), Ramp.Gold, 6, 3);
             foreach (float x in (float[])[28, 52])
             {
                 c.Fill(Curve.Oval(x, -10, 6.4f, 7.6f), SKColors.White);

@@ -5,7 +5,6 @@ internal static class Motorbikes
 {
     private const float Ground = 541;
     private static readonly Ramp rubber = Ramp.Of(0x4A4656);
-    private static readonly Ramp steel = new(Ramp.Rgb(0xC3CAD6), Ramp.Rgb(0x99A3B5), SKColors.White, Ramp.Rgb(0x4E5568));
     private static readonly Ramp leather = Ramp.Of(0x7A4A34);
 
     public static Thing Scooter()
@@ -16,7 +15,7 @@ internal static class Motorbikes
         Wheel(thing, 426, 27);
         Body(thing, c =>
         {
-            Bar(c, steel, 6, (420, 508), (404, 430), (396, 392));
+            Bar(c, Ramp.Steel, 6, (420, 508), (404, 430), (396, 392));
             SKPath tail = Curve.Closed(
                 (196, 470), (222, 444), (290, 442), (318, 462), new(326, 504, true), new(262, 508, true),
                 (250, 482), (214, 484), new(200, 500, true));
@@ -26,10 +25,10 @@ internal static class Motorbikes
             SKPath shield = Curve.Closed(new(382, 404, true), (402, 408), (418, 452), new(410, 506, true), new(386, 506, true), (392, 456));
             c.Rounded(shield, paint, () => c.Stroke(Curve.Open((398, 420), (408, 456), (402, 500)), SKColors.White, 5), -4, -4);
             c.Rounded(Curve.Closed((206, 440), (240, 430), (300, 432), (312, 441), (298, 448), (226, 450)), leather, null, -3, -4);
-            c.Rounded(Curve.Oval(410, 392, 12, 11), steel, () => c.Fill(Curve.Oval(414, 392, 8, 9), Ramp.Rgb(0xFFF3BF)), -3, -3);
+            c.Rounded(Curve.Oval(410, 392, 12, 11), Ramp.Steel, () => c.Fill(Curve.Oval(414, 392, 8, 9), Ramp.Rgb(0xFFF3BF)), -3, -3);
             Bar(c, rubber, 7, (384, 384), (398, 382));
-            Bar(c, steel, 3, (390, 380), (380, 358));
-            c.Rounded(Curve.Oval(378, 352, 9, 7), steel, null, -3, -3, 2.4f);
+            Bar(c, Ramp.Steel, 3, (390, 380), (380, 358));
+            c.Rounded(Curve.Oval(378, 352, 9, 7), Ramp.Steel, null, -3, -3, 2.4f);
         });
         Smoke(thing, 188, 508);
         return thing;
@@ -43,14 +42,14 @@ internal static class Motorbikes
         Wheel(thing, 466, 35);
         Body(thing, c =>
         {
-            Bar(c, steel, 7, (466, 506), (424, 416), (406, 382));
-            Bar(c, steel, 7, (186, 510), (300, 512), (330, 498));
+            Bar(c, Ramp.Steel, 7, (466, 506), (424, 416), (406, 382));
+            Bar(c, Ramp.Steel, 7, (186, 510), (300, 512), (330, 498));
             Bar(c, rubber, 8, (236, 500), (300, 498), (400, 440));
-            c.Rounded(Curve.Closed((292, 462), (330, 456), (352, 470), (346, 506), (304, 508), (288, 490)), steel, () =>
+            c.Rounded(Curve.Closed((292, 462), (330, 456), (352, 470), (346, 506), (304, 508), (288, 490)), Ramp.Steel, () =>
             {
                 for (int i = 0; i < 5; i++)
                 {
-                    c.Stroke(Curve.Open((286, 468 + (i * 8)), (352, 466 + (i * 8))), steel.Shadow, 3);
+                    c.Stroke(Curve.Open((286, 468 + (i * 8)), (352, 466 + (i * 8))), Ramp.Steel.Shadow, 3);
                 }
             }, -4, -4);
             SKPath tank = Curve.Closed((316, 440), (350, 420), (396, 424), (410, 438), (384, 456), (330, 458));
@@ -62,8 +61,8 @@ internal static class Motorbikes
             c.Rounded(Curve.Closed((196, 452), (214, 428), (240, 444), (300, 444), (324, 452), (300, 466), (232, 466)),
                 leather, null, -4, -5);
             c.Rounded(Curve.Closed((182, 474), (206, 460), (246, 464), (264, 480), (240, 474), (208, 474)), paint, null, -3, -4);
-            c.Rounded(Curve.Oval(428, 402, 14, 13), steel, () => c.Fill(Curve.Oval(433, 402, 9, 11), Ramp.Rgb(0xFFF3BF)), -3, -3);
-            Bar(c, steel, 5, (408, 384), (392, 362), (374, 366));
+            c.Rounded(Curve.Oval(428, 402, 14, 13), Ramp.Steel, () => c.Fill(Curve.Oval(433, 402, 9, 11), Ramp.Rgb(0xFFF3BF)), -3, -3);
+            Bar(c, Ramp.Steel, 5, (408, 384), (392, 362), (374, 366));
             Bar(c, rubber, 7, (378, 365), (362, 370));
         });
         Smoke(thing, 172, 510);
@@ -88,15 +87,15 @@ internal static class Motorbikes
         thing.Show(hub, c =>
         {
             c.Rounded(Curve.Circle(0, 0, r), rubber, null, -3, -3);
-            c.Rounded(Curve.Circle(0, 0, r * 0.62f), steel, () =>
+            c.Rounded(Curve.Circle(0, 0, r * 0.62f), Ramp.Steel, () =>
             {
                 for (int i = 0; i < 6; i++)
                 {
                     float a = i * MathF.PI / 3;
-                    c.Stroke(Curve.Open((0, 0), (r * MathF.Cos(a), r * MathF.Sin(a))), steel.Shadow, 2.4f);
+                    c.Stroke(Curve.Open((0, 0), (r * MathF.Cos(a), r * MathF.Sin(a))), Ramp.Steel.Shadow, 2.4f);
                 }
             }, -2, -2, 2.2f);
-            c.Rounded(Curve.Circle(0, 0, r * 0.16f), steel, null, -1, -1, 2);
+            c.Rounded(Curve.Circle(0, 0, r * 0.16f), Ramp.Steel, null, -1, -1, 2);
         });
     }
 

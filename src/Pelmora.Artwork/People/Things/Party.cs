@@ -6,7 +6,6 @@ namespace Pelmora.Artwork.People.Things;
 /// <summary>What lies in a hand and comes to life there: a cracker, torches, a cup of tea.</summary>
 internal static class Party
 {
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
     private static readonly Ramp china = new(Ramp.Rgb(0xF7F3EE), Ramp.Rgb(0xD9D4DA), SKColors.White, Ramp.Rgb(0x6A6478));
 
     public static Thing Cracker()
@@ -45,7 +44,7 @@ internal static class Party
         flash.Grow((0, 0.2f, 0.2f), (0.12f, 1.3f, 1.3f), (0.24f, 1.6f, 1.6f));
         thing.Show(flash, c =>
         {
-            c.Fill(Curve.Star(0, 0, 40, 17, 9), gold.Base);
+            c.Fill(Curve.Star(0, 0, 40, 17, 9), Ramp.Gold.Base);
             c.Fill(Curve.Star(0, 0, 27, 12, 9), Ramp.Rgb(0xFFF6C8));
         }, (0, 0), (0.01f, 1), (0.12f, 1), (0.24f, 0));
 
@@ -97,7 +96,7 @@ internal static class Party
             {
                 c.Cord(Curve.Open((x * 0.3f, 24), (x, -34)), grip, 10, 5);
                 c.Rounded(Curve.Closed(new(x - 10, -48, true), new(x + 10, -48, true), new(x + 5, -30, true), new(x - 5, -30, true)),
-                    gold, null, -2, -2, 2.4f);
+                    Ramp.Gold, null, -2, -2, 2.4f);
             }
         });
         return thing;
