@@ -8,7 +8,6 @@ internal static class RestaurantPicture
     public static readonly Plot Walk = Plot.Of((14, 0, 88, 92));
 
     private static readonly Hall hall = new(4, -2, 90, 94);
-    private static readonly Tint cream = "FFF6E4";
     private static readonly Tint brick = "D98A68";
     private static readonly Tint blue = RestaurantFurniture.Blue;
     private static readonly Tint steel = RestaurantFurniture.Steel;
@@ -25,17 +24,17 @@ internal static class RestaurantPicture
         });
         Plot kitchen = Plot.Of((4, 35, 48, 94));
         g.Majolica(kitchen, 4.4, "FBF8F0", "8FBCE0", Palette.Honey);
-        g.Border(kitchen, blue, cream, 0.8);
+        g.Border(kitchen, blue, Strokes.Cream, 0.8);
         foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)
             [(14, 2, 34, 23), (50, 0.5, 76, 16), (36, 19.5, 60, 34), (62, 25, 86, 48), (54, 54, 76, 74)])
         {
-            g.Rug(x0, y0, x1, y1, "F6E6C4", "6F9C78", cream, Woven.Wreath);
+            g.Rug(x0, y0, x1, y1, "F6E6C4", "6F9C78", Strokes.Cream, Woven.Wreath);
         }
 
-        g.Rug(20, 46, 25, 78, "F4D08C", "D9825C", cream, Woven.Plain);
+        g.Rug(20, 46, 25, 78, "F4D08C", "D9825C", Strokes.Cream, Woven.Plain);
         g.Rug(52, 79, 78, 90, "C9585A", "8F3C48", "F4D08C", Woven.Wreath);
         hall.Plinth(g, "E9D2B0");
-        hall.Walls(g, cream, (face, from, to) =>
+        hall.Walls(g, Strokes.Cream, (face, from, to) =>
         {
             g.Fill(face.Panel(from, 0, to, hall.High), "F9DFAC");
             g.Bricks(face, from, to, 0, 110, brick, "F3DDC0");
@@ -93,7 +92,7 @@ internal static class RestaurantPicture
         using (g.OnWall(Facade.AlongY(12.2), 42.6, 94))
         {
             Shape mouth = new Shape().From(-46, 0).Bend(-52, -96, 52, -96, 46, 0).Close();
-            g.Rod(mouth, cream, 14);
+            g.Rod(mouth, Strokes.Cream, 14);
             g.Fill(mouth, "5A2C28");
             g.Glow(new Spot(0, -14), 90, 80, "FFA040", 0.8);
             g.Flames(new Spot(0, -2), 0.62);
@@ -124,6 +123,6 @@ internal static class RestaurantPicture
             CafeFurniture.Sink(g, steel, "F4F0E8");
         }
 
-        g.Put(Kitchen.Fridges[0].Dyed("BFDCEC", steel, cream, Palette.Wood), 4.5, 86);
+        g.Put(Kitchen.Fridges[0].Dyed("BFDCEC", steel, Strokes.Cream, Palette.Wood), 4.5, 86);
     }
 }

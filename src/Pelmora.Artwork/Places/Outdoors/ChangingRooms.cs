@@ -6,7 +6,6 @@ internal static class ChangingRooms
     private const double Low = 58;
 
     private static readonly Tint boards = "BFE3E0";
-    private static readonly Tint cream = "FFF6E4";
 
     public static void Cabins(Easel g)
     {
@@ -17,8 +16,8 @@ internal static class ChangingRooms
         {
             double y = 188.2 + (i * 7.5);
             Shape door = face.Panel(y - 2.6, 0, y + 2.6, 286, 10);
-            g.Stroke(door, cream.Ink, 12);
-            g.Stroke(door, cream, 8);
+            g.Stroke(door, Strokes.Cream.Ink, 12);
+            g.Stroke(door, Strokes.Cream, 8);
             g.Draw(door, curtains[i], curtains[i].Ink, 2.2);
             for (double fold = -1.6; fold < 2.4; fold += 1.1)
             {
@@ -37,7 +36,7 @@ internal static class ChangingRooms
         Boards(g, face, 131, 157, 256);
         foreach (double x in (ReadOnlySpan<double>)[136, 144, 152])
         {
-            g.Draw(face.Lay(Shape.Oval(x, 176, 1.9, 34)), cream, boards.Ink, 2.4);
+            g.Draw(face.Lay(Shape.Oval(x, 176, 1.9, 34)), Strokes.Cream, boards.Ink, 2.4);
             g.Draw(face.Lay(Shape.Oval(x, 176, 1.4, 25)), "DDF3FB", boards.Ink, 2);
         }
     }

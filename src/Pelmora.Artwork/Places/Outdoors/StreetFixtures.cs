@@ -6,7 +6,6 @@ namespace Pelmora.Artwork.Places.Outdoors;
 internal static class StreetFixtures
 {
     private static readonly Tint iron = "4C6A7E";
-    private static readonly Tint cream = "FFF6E4";
     private static readonly Tint[] balls = [Palette.Coral, Palette.Butter, Palette.Mint, Palette.Rose, "8FD0F0", Palette.Lilac];
 
     public static readonly Dictionary<string, Design> All = new()
@@ -21,7 +20,7 @@ internal static class StreetFixtures
         ["FishingPlace/FishingPlace1"] = new("Place to fish", 6, 5, 150, FishingPlace),
         ["FishingPlace/FishingPlaceClick"] = new("Place to fish", 6, 5, 10, Touch),
         ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", 5, 5, 60, (g, p) => Start(g)),
-        ["Aquapark/Building"] = new("Building", 1, 1, 4, (g, p) => g.Fill(Iso.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
+        ["Aquapark/Building"] = new("Building", 1, 1, 4, (g, p) => g.Fill(Iso.Area(0.4, 0.4, 0.6, 0.6), Strokes.Cream, 0.01)),
         ["Cupboard/Cupboard1030"] = Locker(Palette.Coral),
         ["Cupboard/Cupboard1031"] = Locker(Palette.Butter),
         ["Cupboard/Cupboard1032"] = Locker("62AACF"),
@@ -33,7 +32,7 @@ internal static class StreetFixtures
     private static Design Locker(Tint door) => new("Locker", 4, 4, 210, (g, p) =>
     {
         g.Shadow(4, 4);
-        g.Box(0, 0, 0, 4, 4, 200, cream, 0.1, 4, 0, 2.4);
+        g.Box(0, 0, 0, 4, 4, 200, Strokes.Cream, 0.1, 4, 0, 2.4);
         g.Door(4.02, 0.4, 12, 3.6, 190, door, 5, false);
         for (double z = 150; z < 180; z += 9)
         {
@@ -50,7 +49,7 @@ internal static class StreetFixtures
         Spot middle = Iso.At(1.5, 1.5);
         foreach (double z in (ReadOnlySpan<double>)[14, 44])
         {
-            g.Stroke(Shape.Curve(middle.X - 24, middle.Y - z, middle.X, middle.Y - z + 12, middle.X + 24, middle.Y - z), cream, 5);
+            g.Stroke(Shape.Curve(middle.X - 24, middle.Y - z, middle.X, middle.Y - z + 12, middle.X + 24, middle.Y - z), Strokes.Cream, 5);
         }
 
         g.Stroke(Shape.Oval(middle.X, middle.Y - 56, 25, 12.5), "4C7A5E", 5);
@@ -105,7 +104,7 @@ internal static class StreetFixtures
         g.Draw(face.Panel(0.7, 12, 2.6, 44, 6), "5B4A5E", colour.Ink, 2.2);
         g.Draw(face.Panel(0.9, 34, 2.4, 50, 4), colour.Light(0.3).Right, colour.Ink, 2);
         Spot knob = face.At(3.7, 0.1, 66);
-        g.Ball(knob, 13, cream, 2);
+        g.Ball(knob, 13, Strokes.Cream, 2);
         g.Stroke(Shape.Line(knob.X - 8, knob.Y + 3, knob.X + 8, knob.Y - 3), colour.Ink, 4);
         Spot sign = face.At(1.7, 0.1, 76);
         if (diamond)
@@ -162,14 +161,14 @@ internal static class StreetFixtures
         g.Shadow(6, 13.4, 0.24);
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0.8, 1), (5, 1), (0.8, 12.4), (5, 12.4)])
         {
-            g.Leg(x, y, 38, 7, cream);
+            g.Leg(x, y, 38, 7, Strokes.Cream);
         }
 
         g.Box(0.4, 0.4, 36, 5.6, 13.4, 44, "E8C79A", 0.3, 3, 0, 2.2);
         g.Box(0.7, 4, 44, 5.3, 13.1, 52, p.Colour.Mix(Palette.Cream, 0.2), 0.5, 6, 0, 2);
         for (double y = 5.4; y < 13; y += 2.2)
         {
-            g.Fill(Iso.Top(52.4, Shape.Box(0.9, y, 4.2, 0.9)), cream, 0.85);
+            g.Fill(Iso.Top(52.4, Shape.Box(0.9, y, 4.2, 0.9)), Strokes.Cream, 0.85);
         }
 
         Shape back = Shape.Polygon(Iso.At(0.7, 4.1, 50), Iso.At(5.3, 4.1, 50), Iso.At(5.3, 0.8, 84), Iso.At(0.7, 0.8, 84));
@@ -192,7 +191,7 @@ internal static class StreetFixtures
             double x = 0.9 + (i % 2 * 1.8);
             double y = 0.9 + (i / 2 * 1.4);
             Shape card = Iso.Top(61, Shape.Box(x, y, 1.3, 1, 0.15));
-            g.Draw(card, i % 3 == 0 ? balls[i / 2] : cream, Palette.DeepBrown, 1.5);
+            g.Draw(card, i % 3 == 0 ? balls[i / 2] : Strokes.Cream, Palette.DeepBrown, 1.5);
             if (i % 3 != 0)
             {
                 Spot p = Iso.At(x + 0.65, y + 0.5, 61);
