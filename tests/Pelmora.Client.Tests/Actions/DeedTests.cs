@@ -20,9 +20,7 @@ public sealed class DeedTests : ActionTest
 
     public DeedTests()
     {
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{}}}}""");
-        Array.ForEach(deeds, deed => State["MainQuests"]["1"]["needs"]["actions"][deed] = 1);
+        QuestWants(1, deeds);
         State["currentProfessionUnity"] = "cook";
         State["skillsUnity"] = Json.Parse("""{"cook":{"charisma":1,"creation":1,"intelligence":1}}""");
         State["thingsInventoryUnity"] = Json.Object();

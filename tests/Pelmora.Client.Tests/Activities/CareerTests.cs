@@ -135,8 +135,7 @@ public sealed class CareerTests : WindowTest
     public void Each_profession_has_its_own_workplace(string profession, string place)
     {
         (State["currentProfessionUnity"], State["atWorkUnity"]) = (profession, Now);
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"toAJobAction":1}}}}""");
+        QuestWants(1, "toAJobAction");
         Ladder(Refused);
         TakeSent();
         Tap("jobButton");
@@ -148,8 +147,7 @@ public sealed class CareerTests : WindowTest
     [Fact]
     public void A_promotion_to_the_top_is_told_to_the_player_and_to_quests()
     {
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"promoteProfessionAction":1,"promoteMaxProfessionAction":1}}}}""");
+        QuestWants(1, "promoteProfessionAction", "promoteMaxProfessionAction");
         Ladder("""
             {"command":"promoteProfession","thingsInventoryUnity":{},
              "professionsExpUnity":{"cook":100},"professionsUnity":{"cook":8}}

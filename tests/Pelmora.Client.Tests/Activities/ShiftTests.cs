@@ -192,8 +192,7 @@ public sealed class ShiftTests : WindowTest
     public void The_last_client_ends_the_shift_once(int vipSeconds, int dawdling, int pay, int bonus, string events)
     {
         State["vip"] = GameManager.instance.m_time + vipSeconds;
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"maxSalaryAction":1,"doneJobAction":1}}}}""");
+        QuestWants(1, "maxSalaryAction", "doneJobAction");
         Begin(salary: 15, clients: 2);
         Pass(dawdling);
         for (int round = 0; round < 3; round++)

@@ -16,8 +16,6 @@ public sealed class PurchaseTests : DispatchTest
         State["locationName"] = "Home";
         State["locationType"] = "room";
         State["pets"] = Json.Parse("""{"0":{"nickname":"Rex"}}""");
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{}}}}""");
     }
 
     [Fact]
@@ -51,11 +49,7 @@ public sealed class PurchaseTests : DispatchTest
     [Fact]
     public void A_new_look_is_told_with_the_ring()
     {
-        foreach (string action in (string[])["buyEyebrowsAction", "buyFaceAccessoriesAction", "newClothesAction"])
-        {
-            State["MainQuests"]["1"]["needs"]["actions"][action] = 1;
-        }
-
+        QuestWants(1, "buyEyebrowsAction", "buyFaceAccessoriesAction", "newClothesAction");
         Data("""
             {"command":"successfulPurchase","updateBuyedClothes":1,
              "newBuyedClothes":{"Eyebrows":1},"buyedClothesUnity":{},"luxury":1,"rating":2,
@@ -97,7 +91,7 @@ public sealed class PurchaseTests : DispatchTest
         State["EventQuests"] = Json.Parse(
             """{"1":{},"2":{"rewards":{"recipes":[{"category":"Hat","name":"Hat1"}]}},"3":{"rewards":{"recipes":""" +
             """[{"category":"Hat","name":"Hat1"}]}}}""");
-        State["MainQuests"]["1"]["needs"]["actions"]["hobbieCreateNPCEventAction"] = 1;
+        QuestWants(1, "hobbieCreateNPCEventAction");
         Data("""
             {"command":"successfullyCreatedCraft","type":"clothes",
              "recipeCategory":"Hat","recipeName":"Hat1","thingsInventoryUnity":{"wool":1}}

@@ -15,15 +15,12 @@ public sealed class ReplyTests : ActionTest
         State["pets"] = Json.Parse("""{"0":{"nickname":"Rex","look":{},"status":{}}}""");
         State["scared"] = Json.Parse("""{"8":1600003600}""");
         State["skillsTimestamp"] = 1_600_009_000;
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
 
         // This quest waits for everything that an answer can count for.
-        State["MainQuests"] = Json.Parse("""
-            {"1":{"needs":{"actions":{
-             "newClothesSlotAction":1,"hobbieCreateAction":1,"hobbieCreateClothesAction":1,"buyRodAction":1,"buyBaitAction":1,
-             "buyTableAction":1,"buySofaAction":1,"buyFurnitureAction":1,"addFriendAction":1,"takeLikeAction":1,"turnIntoPumpkin":1,
-             "upRelationshipsRelationships2Action":1,"upRelationshipsRelationships3Action":1} } } }
-            """);
+        QuestWants(
+            1, "newClothesSlotAction", "hobbieCreateAction", "hobbieCreateClothesAction", "buyRodAction", "buyBaitAction", "buyTableAction",
+            "buySofaAction", "buyFurnitureAction", "addFriendAction", "takeLikeAction", "turnIntoPumpkin",
+            "upRelationshipsRelationships2Action", "upRelationshipsRelationships3Action");
     }
 
     /// <summary>The answer; of the state, what is new or changed; windows, notices and boxes; what is sent or counted.</summary>

@@ -56,10 +56,7 @@ public class ThingTests : WindowTest
     public void A_parcel_counts_as_sent_when_the_server_says_so(string level, bool bringsCloser)
     {
         State["relationships"] = new Json { { "8", level } };
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""
-            {"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendBoxAction":9,"sendInventoryGiftAction":9,"sendGiftAction":9} } } }
-            """);
+        QuestWants(9, "sendC_IncreaseAction", "sendBoxAction", "sendInventoryGiftAction", "sendGiftAction");
         BeginParcel();
         Taps("plus", "plus", "Surprise", "plus", "Send");
 
@@ -82,8 +79,7 @@ public class ThingTests : WindowTest
     public void Thanks_go_to_the_parcel_that_was_taken_and_not_to_the_refused_one_before()
     {
         State["relationships"] = Json.Parse("""{"8":5}""");
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendSurpriseAction":9}}}}""");
+        QuestWants(9, "sendC_IncreaseAction", "sendSurpriseAction");
         BeginParcel();
         Taps("plus", "Send");
         SocketMultiplayer.instance.Heard("""{"command":"packageRefused"}""");

@@ -72,6 +72,14 @@ public abstract class GuiTest : SceneTest
         Directory.Delete(folder, true);
     }
 
+    /// <summary>The player has a quest that asks for these deeds, so many times each.</summary>
+    protected static void QuestWants(int times, params string[] deeds)
+    {
+        GameManager.initializationData["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        GameManager.initializationData["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{}}}}""");
+        Array.ForEach(deeds, deed => GameManager.initializationData["MainQuests"]["1"]["needs"]["actions"][deed] = times);
+    }
+
     protected static SceneObject Find(string name) => World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
 
     /// <summary>Taps as the mouse would; of several elements of that name, the first that it can reach.</summary>

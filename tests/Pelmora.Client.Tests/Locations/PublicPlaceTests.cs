@@ -291,8 +291,7 @@ public sealed class PublicPlaceTests : LocationTest
     [Fact]
     public void The_pumpkin_who_rules_the_grounds_counts_for_a_quest_until_it_has_been_helped()
     {
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"talkPumpkinAction":1} } } }""");
+        QuestWants(1, "talkPumpkinAction");
         State["Dialogs"] = Json.Parse("""
             {"PumpkinDictator":[{"dialog":{"0":{"name":"n","id":"PumpkinDictatorDialog0_0","image":"/"} } },
                                 {"dialog":{"0":{"name":"n","id":"PumpkinDictatorDialog1_0","image":"/"} } }]}

@@ -196,8 +196,7 @@ public class MailTests : WindowTest
     public void A_thing_that_was_asked_for_counts_as_a_present_unless_it_is_refused(
         string answer, double seconds, int presents, string told = "")
     {
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendGiftAction":3}}}}""");
+        QuestWants(3, "sendGiftAction");
         Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"}}""");
         Open<GiveConsumableWindow>(window => window.requestCons = requests);
         Pass(1);

@@ -76,8 +76,7 @@ public class SmallGameTests : WindowTest
     [InlineData("Boot", "")]
     public void An_old_boot_is_no_catch_for_a_quest(string prize, string counted)
     {
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"catchFishAction":3}}}}""");
+        QuestWants(3, "catchFishAction");
         Open<FishingGameCatched>(window => window.rewardName = prize);
         Assert.Equal(counted, string.Join(' ', Sent.Select(message => message.TextOf("event"))));
     }
@@ -250,11 +249,9 @@ public class SmallGameTests : WindowTest
         Catalogue("ToyMachine", """
             {"G":[{"price":1,"sticker":"A","clothes":{},"furniture":{}}],"D":[{"price":1,"sticker":"A","clothes":{},"furniture":{}}]}
             """);
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""
-            {"1":{"needs":{"actions":{"gameFindTwo44Action":1,"gameFindTwo66Action":1,"toyMachinePlayAction":1,
-             "playToyMachineGoldAction":1,"playToyMachineDiamondsAction":1} } } }
-            """);
+        QuestWants(
+            1, "gameFindTwo44Action", "gameFindTwo66Action", "toyMachinePlayAction", "playToyMachineGoldAction",
+            "playToyMachineDiamondsAction");
         _ = game == "FindTwo" ? (GameWindow)Open<FindTwoGame>() : Open<ToyMachine>(window => window.mode = game);
         Tap(button);
         Pass(4);
@@ -268,10 +265,7 @@ public class SmallGameTests : WindowTest
     public void A_cleared_board_counts_by_how_hard_it_was(int board, string counted)
     {
         State["FindTwoSizePriceRewards"][$"{board}"] = Json.Parse("""{"sizeX":2,"sizeY":1}""");
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""
-            {"1":{"needs":{"actions":{"findTwoLowAction":1,"findTwoMediumAction":1,"findTwoHardAction":1} } } }
-            """);
+        QuestWants(1, "findTwoLowAction", "findTwoMediumAction", "findTwoHardAction");
         Open<FindTwoGamePlay>(window => window.gameIndex = board);
         Array.ForEach(Cards, Mouse.Tap);
         Pass(1);

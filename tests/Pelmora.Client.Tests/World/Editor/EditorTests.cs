@@ -90,10 +90,7 @@ public sealed class EditorTests : EditorTest
     [Fact]
     public void What_is_arranged_counts_for_quests()
     {
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
-        State["MainQuests"] = Json.Parse("""
-            {"1":{"needs":{"actions":{"pasteBedAction":1,"pasteFurnitureAction":1,"rotateFurnAction":1,"newFloorOrWallAction":1} } } }
-            """);
+        QuestWants(1, "pasteBedAction", "pasteFurnitureAction", "rotateFurnAction", "newFloorOrWallAction");
         Item("Bed", "Bed1", 6, 8);
         Rooms.setEditMode(true);
         Engine.getFurnitureController("10_20_0")!.rotateHandler();

@@ -17,8 +17,7 @@ public sealed class HomeTests : LocationTest
             {"locationType":"room","id":{"7":1,"8":1},"look":{"7":"{}","8":"{}"},"position":{},"localRoom":{"7":0,"8":0},
              "interior":{"0":{} } }
             """);
-        State["takenQuests"] = Json.Parse("""{"main":{"1":1} }""");
-        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"inGuestAction":1,"inGuestLumkoAction":1} } } }""");
+        QuestWants(1, "inGuestAction", "inGuestLumkoAction");
     }
 
     [Theory]
