@@ -101,7 +101,7 @@ public abstract class WindowlessTest : IAsyncDisposable
     private protected static void TryAgain()
     {
         Frame.StepMany(3);
-        Error!.Object.Tree().Select(thing => thing.Get<Button>()).Last(button => button is not null)!.Click();
+        Error!.Object.GetAll<Button>().Last().Click();
     }
 
     private protected void Tap(string button)

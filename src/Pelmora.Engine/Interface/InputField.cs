@@ -311,14 +311,7 @@ public sealed class InputField : Control
     {
         if (Label is null && IsAlive)
         {
-            foreach (SceneObject below in Object.Tree())
-            {
-                if (below.Get<Label>() is { } found)
-                {
-                    Label = found;
-                    return;
-                }
-            }
+            Label = Object.GetAll<Label>().FirstOrDefault();
         }
     }
 }

@@ -197,6 +197,11 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The components of this kind on the object and below it, one of each thing, hidden ones included.</summary>
+    public IEnumerable<T> GetAll<T>()
+        where T : class =>
+        Tree().Select(static thing => thing.Get<T>()).OfType<T>();
+
     /// <summary>The nearest component of this kind on the object or above it.</summary>
     public T? GetInParents<T>()
         where T : class

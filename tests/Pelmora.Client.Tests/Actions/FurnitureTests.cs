@@ -94,7 +94,7 @@ public sealed class FurnitureTests : ActionTest
         State["needs"]["food"] = 0;
         Actions.setActionOnFurniture("7", "Guitar", 0, 0);
         Assert.Equal((0, ""), (Actions.actionsIDPool.Count, Commands()));
-        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == "I'm too hungry");
+        Assert.Contains(Me.Object.GetAll<WorldText>(), part => part.Text == "I'm too hungry");
     }
 
     [Fact]

@@ -489,5 +489,5 @@ public sealed class PeopleTests : ActionTest
         }
     }
 
-    private bool Says(string words) => Me.Object.Tree().Any(part => part.Get<WorldText>()?.Text == words);
+    private bool Says(string words) => Me.Object.GetAll<WorldText>().Any(part => part.Text == words);
 }

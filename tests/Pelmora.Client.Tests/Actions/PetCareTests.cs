@@ -164,7 +164,7 @@ public sealed class PetCareTests : ActionTest
         Actions.setActionOnPet("7", PetID, "0", "stroke");
         Arrive("7");
         Assert.Equal("sit", pet.animState);
-        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == "PetNeedsBath");
+        Assert.Contains(Me.Object.GetAll<WorldText>(), part => part.Text == "PetNeedsBath");
         Actions.setActionOnPet("7", PetID, "0", "cleaning");
         Arrive("7");
         Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));
@@ -232,7 +232,7 @@ public sealed class PetCareTests : ActionTest
         State["thingsInventoryUnity"].Remove(thing);
         Actions.setActionOnPet("7", PetID, "0", action);
         Assert.Equal(("iDontHave", "actionOnPlayer"), (Me.animState, Commands()));
-        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == words);
+        Assert.Contains(Me.Object.GetAll<WorldText>(), part => part.Text == words);
     }
 
     /// <summary>What is done with it; its health; then the signs that it shows.</summary>
@@ -310,7 +310,7 @@ public sealed class PetCareTests : ActionTest
 
         Arrive("7");
         Assert.Equal((commands, false), (Commands(), Actions.actionsIDPool.ContainsKey("7")));
-        Assert.Contains(Me.Object.Tree(), part => part.Get<WorldText>()?.Text == words);
+        Assert.Contains(Me.Object.GetAll<WorldText>(), part => part.Text == words);
     }
 
     /// <summary>Who comes into the place knows where the pet was when its owner came.</summary>
@@ -362,7 +362,7 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal("jump lay", Icons());
         SceneObject[] tricks = [.. World.Find("menu")!.Children];
         Assert.Equal([false, true], tricks.Select(trick => trick.Get<CircleCollider>()!.Enabled));
-        Assert.Contains(tricks[0].Tree(), part => part.Get<WorldText>()?.Text.Contains("1 h.", StringComparison.Ordinal) == true);
+        Assert.Contains(tricks[0].GetAll<WorldText>(), part => part.Text.Contains("1 h.", StringComparison.Ordinal));
 
         // The ring opens at its first page again.
         Actions.Tap(null);

@@ -114,7 +114,7 @@ public sealed class HobbyTests : WindowTest
         State["gender"] = "GenF";
         Open<Hobbie>();
         Mouse.Tap(Find(Find("Apron"), "buyButton"));
-        Player figure = Assert.Single(Built(Asked).container.Tree().Select(part => part.Get<Player>()).OfType<Player>());
+        Player figure = Assert.Single(Built(Asked).container.GetAll<Player>());
         Assert.Equal("Apron", figure.m_clothes["Top"][0]);
     }
 

@@ -77,7 +77,7 @@ public sealed class ShiftTests : WindowTest
         Begin(salary: 20, clients: 2);
         Go("Cabbage", "Cabbage", "Milk", "Client1");
         Assert.Equal(["pinClient1", "pinTomatoes"], Find("pins").Children.Select(pin => pin.Name));
-        Assert.Contains(Find("pinTomatoes").Tree(), part => part.Get<Image>()?.Sprite?.Name == "Tomatoes.png");
+        Assert.Contains(Find("pinTomatoes").GetAll<Image>(), part => part.Sprite?.Name == "Tomatoes.png");
         Assert.Equal(("JobFetch", "walk"), (Written("hint"), cook.walkAnimation));
 
         Go("Tomatoes", "Client2", "Stool2");

@@ -45,7 +45,7 @@ public sealed class EventShopTests : FestiveTest
         Shop("EventUniversalShop");
         BuyingEvents window = Ask("Veil");
         Assert.Equal("30", Written(window.container, "Price"));
-        Assert.Equal("Veil", window.container.Tree().Select(part => part.Get<Player>()).OfType<Player>().Single().m_clothes["Hat"][0]);
+        Assert.Equal("Veil", window.container.GetAll<Player>().Single().m_clothes["Hat"][0]);
         Tap("YellowButtonTwo.png");
         State["eventValute"]["count"] = 0;
         Tap("YellowButtonTwo.png");
@@ -128,7 +128,7 @@ public sealed class EventShopTests : FestiveTest
     {
         Catalogue("ShopMarch", Goods, "ShopMarch.json");
         GameWindow window = Open(name);
-        Assert.All(window.container.Tree().Select(part => part.Get<Label>()).OfType<Label>().Where(label => label.Text.Length > 0),
+        Assert.All(window.container.GetAll<Label>().Where(label => label.Text.Length > 0),
             label => Assert.Contains(label.Color, (Color[])[Color.White, EventInk.Brown]));
     }
 

@@ -26,10 +26,10 @@ public sealed class LocationsWindowTests : WindowTest
         Assert.Equal(["Place3", "Place1"], Titles);
 
         // The only match is on the first page.
-        Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single().Text = "ACE7";
+        Find("listLocationsMasked").Parent!.GetAll<InputField>().Single().Text = "ACE7";
         Pass(0.6);
         Assert.Equal(["Place7"], Titles);
-        Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single().Text = "mira";
+        Find("listLocationsMasked").Parent!.GetAll<InputField>().Single().Text = "mira";
         Pass(0.6);
         Assert.Equal(6, Titles.Length);
         Assert.True(Mouse.CanReach(Find("locationStrip 0")));
@@ -50,7 +50,7 @@ public sealed class LocationsWindowTests : WindowTest
         Tap("myLocations");
         List(rows);
         Assert.Equal(["Mine"], Titles);
-        InputField search = Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single();
+        InputField search = Find("listLocationsMasked").Parent!.GetAll<InputField>().Single();
         search.Text = "mira";
         Pass(0.6);
         Assert.Equal(["Mine"], Titles);

@@ -115,7 +115,7 @@ public class FriendsTests : WindowTest
         FriendsListForSend picker = Open<FriendsListForSend>(window => window.friendSelectedEvent.Add(picked.Add));
         Tap("downButton");
         Pass(0.6);
-        Assert.Equal(5, picker.container.Tree().Count(part => part.Get<Player>() is not null));
+        Assert.Equal(5, picker.container.GetAll<Player>().Count());
 
         TapOn("Pal5", "select");
         Assert.Equal(["f5"], picked);
@@ -142,7 +142,7 @@ public class FriendsTests : WindowTest
             {"id":{"f0":1},"nickname":{"f0":"Annabel"},"look":{"f0":{"Hat":["Fez","0"]}}}
             """);
         GameWindow window = Built((GameWindow)GUIManager.addWindow(list)!);
-        Assert.Contains(window.container.Tree(), part => part.Get<Player>()?.m_clothes.GetValueOrDefault("Hat") is ["Fez", ..]);
+        Assert.Contains(window.container.GetAll<Player>(), part => part.m_clothes.GetValueOrDefault("Hat") is ["Fez", ..]);
         window.close();
         State["locationData"] = Json.Object();
         Assert.Contains("Annabel", Texts(Built((GameWindow)GUIManager.addWindow(list)!).container));
@@ -160,7 +160,7 @@ public class FriendsTests : WindowTest
         Gui.Init("Player");
         Pass(0.1);
         SceneObject portrait = Find("AvaBkg_1");
-        Assert.Equal("Fez", Assert.Single(portrait.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
+        Assert.Equal("Fez", Assert.Single(portrait.GetAll<Player>()).m_clothes["Hat"][0]);
         Assert.Equal(("Boris", "Bird"), (Written(portrait, "firstNameText"), Written(portrait, "lastNameText")));
         Assert.False(Mouse.CanReach(Find(portrait, "toVisit")));
         Mouse.Tap(portrait);

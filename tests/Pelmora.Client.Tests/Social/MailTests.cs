@@ -19,7 +19,7 @@ public class MailTests : WindowTest
         Open<Mailbox>();
         Assert.Equal(["Localized text not found", "NoKey", "Kim"], Texts(Find("incomingMsgMasked")));
         Assert.Equal("Fez",
-            Assert.Single(Find("incomingMsgMasked").Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
+            Assert.Single(Find("incomingMsgMasked").GetAll<Player>()).m_clothes["Hat"][0]);
         Assert.Equal("C_Paint.png", Find("Surprise").Find("picture")!.Get<Image>()!.Sprite!.Name);
 
         Mouse.Tap(Find("incomingMsgMasked").Tree().Single(part => part.Name == "1"));

@@ -67,7 +67,7 @@ public sealed class ProfileTests : WindowTest
              "look":"{\"Hat\":[\"Fez\",\"0\"]}"}
             """);
         Assert.Equal(("Wren", "GenM"), (Find(profile, "nickname").Get<InputField>()!.Text, Written("gender")));
-        Assert.Equal("Fez", Assert.Single(profile.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
+        Assert.Equal("Fez", Assert.Single(profile.GetAll<Player>()).m_clothes["Hat"][0]);
 
         AnswerMultiplayer("""{"command":"youLiked","nickname":"Ann","likes":41,"rating":92}""");
         Assert.Equal(("41", "92"), (Written("likesCount"), Written("ratingCount")));
@@ -187,7 +187,7 @@ public sealed class ProfileTests : WindowTest
         State["locationData"]["wedding"]["8"] = Json.Array(["9", bond]);
         VisitCard card = Open<VisitCard>(window => window.userID = "8");
         Answer(Partner.Replace("{}", """{"Hat":["Fez","0"]}"""));
-        Assert.Contains(card.container.Tree(), part => part.Get<Player>()?.m_clothes.GetValueOrDefault("Hat") is ["Fez", ..]);
+        Assert.Contains(card.container.GetAll<Player>(), part => part.m_clothes.GetValueOrDefault("Hat") is ["Fez", ..]);
         Assert.Equal("""{"command":"getRelations","userID":"9"}""", Assert.Single(TakeSent()));
         Assert.Equal(words + "\nCy", Written("relationsStatus"));
     }
@@ -209,7 +209,7 @@ public sealed class ProfileTests : WindowTest
         Assert.Equal(("2", "120/250"), (Written("level"), Written("experience")));
         Assert.Equal(("120", "70", "3", "800"),
             (Written("experienceCount"), Written("luxuryCount"), Written("likesCount"), Written("ratingCount")));
-        Assert.Equal("Fez", Assert.Single(card.container.Tree().Select(part => part.Get<Player>()).OfType<Player>()).m_clothes["Hat"][0]);
+        Assert.Equal("Fez", Assert.Single(card.container.GetAll<Player>()).m_clothes["Hat"][0]);
         Assert.Equal(("<b>Bo", "At the beach"), (Field("nickname"), Field("status")));
         Assert.Equal(badge, card.goPanel!.Find("VIP")?.Name ?? "");
 

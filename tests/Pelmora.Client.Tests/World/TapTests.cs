@@ -90,7 +90,7 @@ public sealed class TapTests : RoomTest
         Engine.setWalkableRange(50, 0, 50, 83, false);
         TapCell(60, 40);
         Assert.Empty(TakeSent());
-        Assert.Contains(avatar.Object.Tree(), thing => thing.Get<WorldText>() is not null);
+        Assert.NotEmpty(avatar.Object.GetAll<WorldText>());
     }
 
     [Theory]
@@ -291,7 +291,7 @@ public sealed class TapTests : RoomTest
         shelf.spriteRendererDict["Bookcase.png"].Object.Get<BoxCollider>()!.Destroy();
         Vector2 star = MiddleOf(shelf.spriteRendererDict["GetSkill"]);
         Feed(star, false);
-        Assert.Contains(shelf.Object.Tree(), part => part.Get<SkillSign>() is not null);
+        Assert.NotEmpty(shelf.Object.GetAll<SkillSign>());
         Click(star);
         Assert.Equal("Bookcase", Actions.actionsIDPool["7"].isoTag);
     }

@@ -159,6 +159,6 @@ internal static partial class Seat
             CloseWindows();
         }
 
-        way?.Tree().Select(static thing => thing.Get<Button>()).LastOrDefault(static button => button is not null)?.Click();
+        way?.GetAll<Button>().LastOrDefault()?.Click();
     }
 }

@@ -39,9 +39,9 @@ internal sealed class MenuSamples : Samples
         RoomManager.instance!.setEditMode(true);
         stage.Settle();
         Vector2 place = StagedGame.Shown<FurnitureController>().OrderBy(static piece => piece.isoID, StringComparer.Ordinal)
-            .SelectMany(static piece => piece.Object.Tree().Select(part => (Piece: piece, Picture: part.Get<SpriteRenderer>())))
-            .Where(one => one.Picture?.Sprite is not null && (one.Picture.Object.WorldScale.X < 0) == isMirrored)
-            .Select(static one => (one.Piece, Middle: one.Picture!.Object.ToWorld(
+            .SelectMany(static piece => piece.Object.GetAll<SpriteRenderer>().Select(part => (Piece: piece, Picture: part)))
+            .Where(one => one.Picture.Sprite is not null && (one.Picture.Object.WorldScale.X < 0) == isMirrored)
+            .Select(static one => (one.Piece, Middle: one.Picture.Object.ToWorld(
                 (one.Picture.LocalBounds.From + one.Picture.LocalBounds.To) / 2)))
             .Where(static one => one.Piece.IsSeenAt(one.Middle)
                 && Picking.At(one.Middle).FirstOrDefault()?.Object.GetInParents<FurnitureController>() == one.Piece)

@@ -176,12 +176,9 @@ public static class Pieces
     public static void Enable(this Button button, bool enabled)
     {
         button.Interactable = enabled;
-        foreach (SceneObject part in button.Object.Tree())
+        foreach (Graphic part in button.Object.GetAll<Graphic>().Where(static part => part is Label or Image { Sprite: not null }))
         {
-            if (part.Get<Graphic>() is { } graphic and (Label or Image { Sprite: not null }))
-            {
-                graphic.Color = graphic.Color.WithAlpha(enabled ? 1 : Pale);
-            }
+            part.Color = part.Color.WithAlpha(enabled ? 1 : Pale);
         }
     }
 

@@ -272,7 +272,7 @@ public class DuelTests : WindowTest
         Begin(isHost: true);
         Assert.Equal(["Robin GenM Fez", "Ann GenF Crown"], new[] { "player1", "player2" }.Select(side =>
         {
-            Player figure = Find(side).Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+            Player figure = Find(side).GetAll<Player>().Single();
             return $"{Written(Find(side), "nickname")} {figure.gender} {figure.m_clothes["Hat"][0]}";
         }));
 

@@ -323,7 +323,7 @@ public class SmallGameTests : WindowTest
              "luxury":1,"rating":1,"gotLuxury":1}
             """);
         SceneObject card = Find(Built(Opened<ToyMachineWin>()!).container, "card");
-        Assert.Equal(shown, card.Tree().Select(part => part.Get<Player>()).OfType<Player>().SingleOrDefault()?.m_clothes[category][0]
+        Assert.Equal(shown, card.GetAll<Player>().SingleOrDefault()?.m_clothes[category][0]
             ?? card.Find("furniture")?.Name);
     }
 

@@ -37,7 +37,7 @@ public sealed class PetWindowTests : WindowTest
         Tap("6");
         Frame.StepMany(3);
         Assert.Equal("8", Written(Asked.goPanel!, "Price"));
-        Assert.NotNull(Asked.goPanel!.Tree().FirstOrDefault(thing => thing.Get<AnthroPet>() is not null));
+        Assert.NotEmpty(Asked.goPanel!.GetAll<AnthroPet>());
         State["goldCoins"] = "8";
         TakeSent();
         Asked.buy();

@@ -221,7 +221,7 @@ public sealed class ClothesShopTests : FittingTest
         // What is paid for is shown in the colour that was chosen for it.
         shop.colorPicker.Picker.Color = new Color(0, 0, 1);
         Tap("Buy");
-        Player figure = Built(Asked).container.Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+        Player figure = Built(Asked).container.GetAll<Player>().Single();
         Assert.StartsWith("GenF_Top3 0000FF", Worn(shop, "Top"));
         Assert.Equal(Worn(shop, "Top"), string.Join(' ', figure.m_clothes["Top"]));
     }

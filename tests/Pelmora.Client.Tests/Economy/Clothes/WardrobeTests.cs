@@ -72,7 +72,7 @@ public sealed class WardrobeTests : FittingTest
     {
         State["looks"][slot] = Json.Parse(kept);
         ClothesInventory wardrobe = Open<ClothesInventory>();
-        Player onTile = Find("previewMasked_GenF_Top3").Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+        Player onTile = Find("previewMasked_GenF_Top3").GetAll<Player>().Single();
         Assert.Equal(colour == "808080" ? "0" : colour, onTile.m_clothes["Top"][1]);
         TapTile("GenF_Top3");
         Assert.Equal("GenF_Top3 " + colour, Worn(wardrobe, "Top"));
@@ -169,7 +169,7 @@ public sealed class WardrobeTests : FittingTest
         Mouse.Tap(Find("previewMasked_Look2").Find("Add")!);
         Assert.Equal([$$"""{"command":"saveLookSlot","slot":"Look2","look":{{OwnLook}}}"""], TakeSent());
         Assert.Equal("GenF_Top2",
-            Find("previewMasked_Look2").Tree().Select(part => part.Get<Player>()).OfType<Player>().Single().m_clothes["Top"][0]);
+            Find("previewMasked_Look2").GetAll<Player>().Single().m_clothes["Top"][0]);
         Tap("Refresh.png");
         TapTile("Look2");
         Assert.Equal("GenF_Top2 FF0000", Worn(wardrobe, "Top"));

@@ -73,7 +73,7 @@ public sealed class GoodsTests : WindowTest
         var room = new Vector2(122, 148);
         SceneObject tile = GameManager.instance.windowsGUI.Clip("tile", (300, 200), (126, 208));
         CloseUp.Show(tile, CloseUp.TileMiddle, (room.X, room.Y), category, $"{category}_{size}");
-        Player figure = tile.Tree().Select(part => part.Get<Player>()).OfType<Player>().Single();
+        Player figure = tile.GetAll<Player>().Single();
         Until(() => figure.Object.LocalScale.X > 0);
 
         (Vector2 from, Vector2 to) = figure.Body.Extent(category)!.Value;

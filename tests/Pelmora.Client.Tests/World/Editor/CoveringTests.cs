@@ -28,7 +28,7 @@ public sealed class CoveringTests : EditorTest
         Assert.Equal(laid, string.Join(' ', engine.getIsoParemetersList().Where(p => p.isoName == name).Select(p => p.isoID)));
         Assert.Equal(Enumerable.Range(0, engine.getIsoParemetersList().Count),
             engine.getIsoParemetersList().Select(p => p.sortingOrder).Order());
-        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Json saved = SavedRoom;
         Assert.Equal(kind == "Wall" ? [] : ["0 " + saved["interior"]["Floor"].Write()],
             Sent.Where(message => message["command"].Text == "updateRoomFloor")
                 .Select(message => $"{message["roomNumber"].Text} {message["interior"].Write()}"));
@@ -187,7 +187,7 @@ public sealed class CoveringTests : EditorTest
         Frame.StepMany(5);
         Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"109"}""");
         Frame.StepMany(10);
-        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Json saved = SavedRoom;
         Json room = saved["interior"];
         Assert.Equal(("0", "2_8_1", 4), (saved["roomNumber"].Text, room["Walls"].Names.Single(), room["Furniture"].Count));
         Assert.Equal(buyer is "stays" or "rearranges", Walls.getIsoObject("2_8_1").Exists());
@@ -210,7 +210,7 @@ public sealed class CoveringTests : EditorTest
         Frame.StepMany(2);
         Hear(answer);
         Frame.StepMany(3);
-        Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
+        Assert.Equal("2_8_1", Assert.Single(SavedRoom["interior"]["Walls"].Names));
     }
 
     [Fact]
@@ -231,7 +231,7 @@ public sealed class CoveringTests : EditorTest
         Frame.StepMany(2);
         Hear("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateBuyedFurniture":1}""");
         Pass(4);
-        Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
+        Assert.Equal("2_8_1", Assert.Single(SavedRoom["interior"]["Walls"].Names));
     }
 
     /// <summary>Servers needn't tell more than that the money is gone.</summary>
@@ -254,7 +254,7 @@ public sealed class CoveringTests : EditorTest
         state["goldCoins"] = "9";
         Data(new Json { { "command", "initialization" }, { "initializationData", state } }.Write());
         Pass(1);
-        Assert.Equal("2_8_1", Assert.Single(Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Walls"].Names));
+        Assert.Equal("2_8_1", Assert.Single(SavedRoom["interior"]["Walls"].Names));
     }
 
     [Fact]
@@ -309,7 +309,7 @@ public sealed class CoveringTests : EditorTest
         Assert.True(Rooms.inEditor);
         Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
         Tap("SaveRoom.crn");
-        Assert.Equal(1, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Floor"].Count);
+        Assert.Equal(1, SavedRoom["interior"]["Floor"].Count);
     }
 
     private static IsoEngine Preview(string kind) =>

@@ -42,6 +42,9 @@ public abstract class EditorTest : RoomTest
 
     protected GridPoint Hold => (Rooms.Carried as CarriedPiece)?.Hold ?? default;
 
+    /// <summary>What the world was asked to keep.</summary>
+    protected Json SavedRoom => Sent.Single(message => message["command"].Text == "saveRoom");
+
     protected string Now => Sections(Rooms.saveRoom()!);
 
     /// <summary>The pieces in any order: those of one room load side by side.</summary>

@@ -27,7 +27,7 @@ public sealed class EditorTests : EditorTest
         Assert.Equal(40, Rooms.saveRoom()!["Furniture"].Count);
         Sent.Clear();
         Tap("SaveRoom.crn");
-        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Json saved = SavedRoom;
         Assert.Equal(["inEditModeRoom", "saveRoom", "updateRoomFurniture"], Sent.Select(message => message["command"].Text));
         Assert.Equal(("0", 40, false), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count, Rooms.inEditor));
 
@@ -249,7 +249,7 @@ public sealed class EditorTests : EditorTest
         {
             FurnitureController piece = Engine.getFurnitureController(id)!;
             piece.showFurnitureMenu(true);
-            FurnitureMenu menu = piece.Object.Tree().Select(part => part.Get<FurnitureMenu>()).OfType<FurnitureMenu>().Single();
+            FurnitureMenu menu = piece.Object.GetAll<FurnitureMenu>().Single();
             float[] places = [menu.moveFurniture.Position.X, menu.rotateFurniture.Position.X, menu.deleteFurniture.Position.X];
             Assert.Equal(places.Order(), places);
             piece.showFurnitureMenu(false);
@@ -326,7 +326,7 @@ public sealed class EditorTests : EditorTest
         Bring("Chair");
         PutDown(50, 50);
         Tap("SaveRoom.crn");
-        Json furniture = Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Furniture"];
+        Json furniture = SavedRoom["interior"]["Furniture"];
         Assert.Equal((6, Late), (furniture.Count, furniture["50_50_0"].Write()));
     }
 
@@ -438,7 +438,7 @@ public sealed class EditorTests : EditorTest
         }
 
         Frame.StepMany(5);
-        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Json saved = SavedRoom;
         Assert.Equal("0", saved["roomNumber"].Text);
         Assert.Equal(["10_20_0", "30_30_0", "48_72_0"], saved["interior"]["Furniture"].Names.Order());
         Assert.Equal(saved["interior"].Write(), State["interiorUnity"]["0"].Write());
