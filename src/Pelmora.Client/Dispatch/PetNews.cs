@@ -66,32 +66,11 @@ internal static class PetNews
         }
 
         string user = message["userID"].Text;
-        foreach ((string index, Json room) in Take(message, "inRoom"))
-        {
-            if (room.Int != RoomManager.currentRoom)
-            {
-                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
-            }
-        }
+        Hide("inRoom", static room => room.Int != RoomManager.currentRoom);
+        Hide("isShowed", static shown => shown.Text == "n");
 
-        foreach ((string index, Json shown) in Take(message, "isShowed"))
-        {
-            if (shown.Text == "n")
-            {
-                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
-            }
-        }
-
-        IReadOnlyList<(string Index, Json Along)> chosen = Take(message, "isWalking");
-        foreach ((string index, Json along) in chosen)
-        {
-            if (along.Text == "n" && Whereabouts.ID != user)
-            {
-                // It goes home: whoever comes later won't see it here either.
-                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
-            }
-        }
-
+        // Out of its home it goes back there: whoever comes later won't see it here either.
+        IReadOnlyList<(string Index, Json Along)> chosen = Hide("isWalking", along => along.Text == "n" && Whereabouts.ID != user);
         foreach ((string index, _) in Take(message, "status"))
         {
             if (user != GameManager.user_id && Pets.Find(user, index) is { } record)
@@ -104,6 +83,17 @@ internal static class PetNews
         if (user == GameManager.user_id && chosen.Count > 0)
         {
             ActionsManager.instance?.ChoosePets(chosen.Select(static pet => pet.Index));
+        }
+
+        IReadOnlyList<(string Index, Json Value)> Hide(string kind, Func<Json, bool> isGone)
+        {
+            IReadOnlyList<(string Index, Json Value)> changes = Take(message, kind);
+            foreach ((string index, _) in changes.Where(change => isGone(change.Value)))
+            {
+                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
+            }
+
+            return changes;
         }
     }
 

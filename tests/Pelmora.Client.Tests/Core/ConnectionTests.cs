@@ -129,7 +129,7 @@ public sealed class ConnectionTests : DispatchTest
         SocketDataCommunication.Send("saveRoom", ("roomNumber", "0"), ("interior", new string('x', 20_000)));
         wires[0].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(["updateBalance", "saveRoom"], wires[0].Sent);
+        Assert.Equal(["updateTime", "saveRoom"], wires[0].Sent);
     }
 
     /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>

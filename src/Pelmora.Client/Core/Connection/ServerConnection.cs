@@ -218,7 +218,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         List<Request> waiting = requests.FindAll(static request => request.IsWaiting);
         if (waiting.Exists(static request => request.Text.Length > LongestFromStranger))
         {
-            Introduce();
+            Deliver(Message(Harmless, []), isAsked: false);
         }
 
         waiting.ForEach(Post);
@@ -236,11 +236,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         Drop(static sent => !sent.IsWaiting && (sent.IsPassing || !sent.IsOpen));
         onClose.Raise();
         Renewal.instance.Begin();
-    }
-
-    /// <summary>Sends something short, before a long message that has waited for the connection.</summary>
-    protected virtual void Introduce()
-    {
     }
 
     /// <summary>Drops what was of use only where the player was.</summary>

@@ -55,8 +55,6 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         base.Opened();
     }
 
-    protected override void Introduce() => Send("updateBalance");
-
     internal override void Heard(string text)
     {
         pause = 0;
