@@ -88,6 +88,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Does a message of this kind wait, or may have to be sent again?</summary>
     public static bool IsInDoubt(string command) => instance.requests.Exists(sent => sent.Command == command && sent.IsInDoubt);
 
+    /// <summary>Is an answer awaited to a command that begins like this?</summary>
+    protected bool IsAwaited(string command) =>
+        requests.Exists(asked => asked.IsOpen && asked.Command.StartsWith(command, StringComparison.Ordinal));
+
     /// <summary>Checks whether an order could be sent now, and notifies the player if not.</summary>
     public static bool IsThereOrTells()
     {

@@ -9,10 +9,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     /// <summary>Whichever place is reached, no other one that was asked for will be.</summary>
     private const string Travel = "=successfullyConnectedTo*/denyAccess/roomInEditMode/enterLocationPassword/locationNotExist/tooEarlyForWork";
 
-    private Routine? returning;
+    /// <summary>So begins every question for a place.</summary>
+    private const string Journey = "connectTo";
 
-    /// <summary>The last place that was asked for.</summary>
-    private Request? journey;
+    private Routine? returning;
 
     /// <summary>It was lost, and the player is in no place since.</summary>
     private bool isLost;
@@ -69,7 +69,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     protected override Request Deliver(Json msg, bool isAsked)
     {
-        bool isJourney = msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal);
+        bool isJourney = msg.TextOf("command").StartsWith(Journey, StringComparison.Ordinal);
         if (isJourney && !isConnected)
         {
             // Waiting messages belong to the place that was left.
@@ -77,9 +77,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        Request request = base.Deliver(msg, isAsked || isJourney);
-        journey = isJourney ? request : journey;
-        return request;
+        return base.Deliver(msg, isAsked || isJourney);
     }
 
     internal override void Heard(string text)
@@ -105,7 +103,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         yield return Connect(Url);
 
         // The journey for which it was opened may be refused, or was given up long ago.
-        yield return Wait.Until(() => !isConnected || journey is not { IsOpen: true });
+        yield return Wait.Until(() => !isConnected || !IsAwaited(Journey));
         if (isConnected && isLost)
         {
             yield return Main.instance.GoOn();
