@@ -219,15 +219,6 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
 
         switch (tapped.Name)
         {
-            case "FindTwoNPC":
-                GUIManager.Open("FindTwoGame");
-                break;
-            case "WitchMarket":
-                GUIManager.Open("PotionsShop");
-                break;
-            case "FisherNPC":
-                GUIManager.Open("FishingShop");
-                break;
             case "ToyMachineGold":
                 GUIManager.addWindow<ToyMachine>().mode = "G";
                 break;
@@ -237,8 +228,8 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
             case "MatchThreeNPC":
                 menus.Open(tapped, manager.ShowMatchThreeBotMenu);
                 break;
-            case var name when tapped.Tag == "NPCShop":
-                OpenShop(name);
+            default:
+                OpenShop(tapped);
                 break;
         }
     }
@@ -260,10 +251,14 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
         }
     }
 
-    private static void OpenShop(string keeper)
+    private static void OpenShop(SceneObject keeper)
     {
-        string? window = keeper switch
+        string? window = keeper.Name switch
         {
+            "FindTwoNPC" => "FindTwoGame",
+            "WitchMarket" => "PotionsShop",
+            "FisherNPC" => "FishingShop",
+            _ when keeper.Tag != "NPCShop" => null,
             "AquaParkNPC" => "AquaParkShop",
             "EventSellerNPC" or "EventExchangeNPC2" => "EventUniversalShop",
             "Witch1" => "HalloweenExchange",

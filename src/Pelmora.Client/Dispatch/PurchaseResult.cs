@@ -17,6 +17,7 @@ internal static class PurchaseResult
         When(message, "successfullyBuyedDiamondsEventClothes", Rewards.Take);
         When(message, "successfullyBuyedDiamondsEventFurniture", Rewards.Take);
         When(message, "successfullyBuyedFishing", Fishing);
+        When(message, "rod", _ => Notices.Show("WhereToFish"));
         When(message, "updateSubscriptions", Subscription);
         When(message, "updatePets", NewPet);
         When(message, "successfullyChangedGender", Gender);
