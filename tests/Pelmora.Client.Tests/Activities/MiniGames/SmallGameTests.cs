@@ -160,12 +160,14 @@ public class SmallGameTests : WindowTest
     }
 
     [Fact]
-    public void Clicks_that_come_after_the_last_try_buy_no_other_game()
+    public void Clicks_before_the_first_and_after_the_last_try_do_nothing()
     {
         Open<FindTwoGame>();
         Vector2 place = Find("yellowBtn0").OnScreen(new Vector2(0.5f));
         Mouse.TapAt(place);
         FindTwoGamePlay play = Built(Opened<FindTwoGamePlay>()!);
+        Mouse.TapAt(Cards[0].OnScreen(new Vector2(0.5f)));
+        Assert.DoesNotContain(Cards, card => card.Children.Count > 0);
         while (play.IsAlive)
         {
             Mouse.Tap(Cards[0]);

@@ -45,6 +45,9 @@ public sealed class FindTwoGamePlay : GameWindow
             look with { Align = Alignment.MiddleLeft, Color = Ink.Lemon }, name: "attemptsText");
         Cross((618, 544));
         Deal(columns, rows + (columns * rows % 2));
+
+        // A double click on "Play" turns no card.
+        TapGuard.Lay(goPanel!);
     }
 
     private void Deal(int columns, int rows)
