@@ -55,23 +55,15 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
             {
                 close();
             }
+            else
+            {
+                TapGuard.Lay(Object, default, LayerSize);
+            }
         }
         else if (!isLoadingLocation)
         {
-            Travel();
+            _ = news.LeadsTo is { } place ? Places.GoToPublic(place) : Places.GoToEvent();
             isLoadingLocation = true;
-        }
-    }
-
-    private void Travel()
-    {
-        if (news.LeadsTo is { } place)
-        {
-            Places.GoToPublic(place);
-        }
-        else
-        {
-            Places.GoToEvent();
         }
     }
 }
