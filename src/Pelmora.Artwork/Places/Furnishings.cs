@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Places.Holidays;
+using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
@@ -9,8 +11,12 @@ namespace Pelmora.Artwork.Places;
 internal static class Furnishings
 {
     private static readonly Dictionary<string, Design> all = new(
-        StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(Holidays.HolidayFixtures.All)
-        .Concat(Indoors.IndoorFixtures.All));
+    [
+        .. StreetFixtures.All, .. CityFixtures.All, .. ParkFixtures.All, .. AquaparkFixtures.All,
+        .. HalloweenFixtures.All, .. DefenderFixtures.All, .. SummerFestFixtures.All, .. NewYearFixtures.All, .. EasterFixtures.All,
+        .. CafeFurniture.All, .. ClubFurniture.All, .. WorkThings.All, .. OfficeFurniture.All, .. RestaurantFurniture.All,
+        .. FloristFurniture.All, .. StudioFurniture.All, .. LabFurniture.All, .. ChaletFurniture.All, .. ChaletRepairs.All,
+    ]);
 
     /// <summary>Categories that the workshop doesn't build: whatever else they are asked for looks like their first piece.</summary>
     private static readonly Dictionary<string, Design> usual = all.Where(piece => !Workshop.Builds(piece.Key[..piece.Key.IndexOf('/')]))
