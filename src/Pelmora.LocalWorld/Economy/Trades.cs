@@ -85,12 +85,14 @@ internal sealed class Trades(World world)
         }
     }
 
-    /// <summary>Who leaves the place, or the game, leaves all trades.</summary>
+    /// <summary>Who leaves the place, or the game, leaves all trades. Perhaps only their line was lost, so nobody has called them off.</summary>
     public void Leave(Player player)
     {
-        foreach ((_, string partner) in sides.Keys.Where(pair => pair.Owner == player.Id).ToList())
+        foreach (Side theirs in sides.Where(side => side.Key.Partner == player.Id).Select(side => side.Value).ToList())
         {
-            CallOff(player, partner);
+            Forget(theirs, sides[(player.Id, theirs.Owner.Id)]);
+            theirs.Owner.Tell(End(player.Id));
+            player.Tell(End(theirs.Owner.Id));
         }
     }
 

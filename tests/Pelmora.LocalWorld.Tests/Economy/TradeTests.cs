@@ -97,7 +97,7 @@ public sealed class TradeTests : IAsyncLifetime
     /// <summary>Whoever has confirmed first and loses the line can't know what the other one has done then.</summary>
     [Theory]
     [InlineData(true, Done, "C_Glue 1")]
-    [InlineData(false, "orderRefused", "C_Increase 1")]
+    [InlineData(false, Denied, "C_Increase 1")]
     public async Task A_confirmation_that_comes_again_is_answered_with_what_became_of_the_trade(bool isMade, string answer, string things)
     {
         await Agree(ann, Potion, bob, Glue);
@@ -114,6 +114,11 @@ public sealed class TradeTests : IAsyncLifetime
 
         await ann.DisposeAsync();
         await test.Until(() => test.World.Find(ann.Id) is null);
+        if (!isMade)
+        {
+            Assert.True((await bob.Hear(Denied)).ContainsKey("byYou"), "Ann has called nothing off");
+        }
+
         ann = await ann.Return(test.Server);
         await ann.Ask(confirmation, answer);
         Assert.Equal(things, await Things(ann));

@@ -70,10 +70,10 @@ public sealed class Exchange : GameWindow
         FromPartner("setPreviewsForExchange", "fromUserID", TakeOffer);
         FromPartner("setCheckBoxExchange", "fromUserID", message => SetPartnersTick(message.TextOf("status") == "On"));
 
-        // Whoever loses the connection has left the trade, and is told of the loss itself.
+        // Whoever loses the connection has left the trade.
         Signal lost = SocketMultiplayer.instance.onClose;
-        lost.Add(Leave);
-        Gone.Add(() => lost.Remove(Leave));
+        lost.Add(Lose);
+        Gone.Add(() => lost.Remove(Lose));
     }
 
     protected override IEnumerator Build()
@@ -247,6 +247,12 @@ public sealed class Exchange : GameWindow
     /// <summary>The player may have changed something when the partner had confirmed already.</summary>
     private void TellCalledOff(Json message) =>
         Notices.ShowText(message.Has("byYou") ? T("TradeIsOff") : $"{receiverName} {T("denyToExchange")}");
+
+    private void Lose()
+    {
+        Notices.Show("TradeIsOff");
+        Leave();
+    }
 
     /// <summary>Closes without a word to the partner.</summary>
     private void Leave()

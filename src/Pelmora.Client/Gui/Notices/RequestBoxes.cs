@@ -207,8 +207,8 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         Appear(wayBack);
         if (!wayBack.Object.ActiveSelf)
         {
-            // A game or a shift goes on without the others, but the player should know.
-            Notices.ShowText(text());
+            // A game or a shift goes on without the others.
+            Notices.Show("PlayOn");
         }
 
         SocketMultiplayer.instance.onOpen.Add(CloseWayBack);
