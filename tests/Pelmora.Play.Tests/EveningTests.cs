@@ -51,6 +51,14 @@ public sealed class EveningTests
         "A choose B exchange; B say-yes; A put C_Nails; B put C_Glue; A press checkOneSender; B press checkOneSender; wait 3.5",
         "A choose B gameMatchThree; B say-yes; wait 5", "A open FindTwoGame; A press yellowBtn0", "A go Park", "B go Park; B go Home",
         "B click 40 40", "B click 30 50", "A click 45 60", "wait 1", "wait 3",
+        .. """
+            AdventCalendar Animations BlocksWindow BoxesShop BoxesShopCollection CalendarEntries CareerLadder ClothesInventory ClothesShop
+            CreateLocation DiamondsShop FindTwoGame FishingGame FishingShop FriendsList FurnitureInventory FurnitureShop Hobbie Inventory
+            JobSelection LanguagesSelect LimitShop Locations Mailbox PotionsShop Profile Quests RequestConsumables Skills Subscribes
+            TopPlayers ToyMachine ToyMachineCollections ZooAccessoriesShop ZooClothesInventory ZooClothesShop ZooManagement ZooMarket
+            """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+            .SelectMany(static window => (string[])["A", "B"], static (window, name) =>
+                $"{name} open {window}" + string.Concat(Enumerable.Repeat($"; {name} poke ANY", 5))),
     ];
 
     private static readonly string[] faults =
@@ -127,7 +135,7 @@ public sealed class EveningTests
                     yield return faults[dice.Next(faults.Length)];
                 }
 
-                yield return act;
+                yield return act.Replace("ANY", $"{dice.Next(1000)}");
             }
         }
     }

@@ -59,6 +59,12 @@ internal static partial class Seat
                 CloseWindows();
                 GUIManager.addWindow(name);
                 break;
+            case ["poke", var which]:
+                Button[] buttons = [.. GameManager.instance.windowsGUI.Tree()
+                    .Where(static part => part.IsActive && part.Name is not ("bkgForDenyClick" or "Close.png"))
+                    .Select(static part => part.Get<Button>()).OfType<Button>()];
+                buttons.ElementAtOrDefault(Number(which) % Math.Max(1, buttons.Length))?.Click();
+                break;
             case ["choose", var guest, var icon]:
                 CloseWindows();
                 if (People.Avatar(guest) is { } avatar)
