@@ -130,9 +130,9 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         string petID = record.IsoID;
         if (isoEngine.getIsoParameters(petID) is { } pet)
         {
-            (GridPoint cell, int facing) = (Tweens.IsRunning(petID) || actions.IsWanted(petID)) && goals.TryGetValue(petID, out (GridPoint, int) goal)
+            (GridPoint cell, int facing) = Tweens.IsRunning(petID) && goals.TryGetValue(petID, out (GridPoint, int) goal)
                 ? goal
-                : (new GridPoint(pet.isoPointX, pet.isoPointY), pet.orientation);
+                : (new GridPoint(pet.isoPointX, pet.isoPointY), -actions.ComingTo(petID)?.destPlayerOrientation ?? pet.orientation);
             Tell(record, cell, [cell], facing);
         }
     }
@@ -152,6 +152,6 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     private bool IsFree(PetRecord record, bool isOut, [NotNullWhen(true)] out SceneObject? pet)
     {
         pet = isoEngine.getIsoObject(record.IsoID);
-        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && record.IsWalking == isOut && !actions.IsWanted(record.IsoID);
+        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && record.IsWalking == isOut && actions.ComingTo(record.IsoID) is null;
     }
 }

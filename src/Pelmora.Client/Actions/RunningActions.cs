@@ -26,8 +26,9 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     /// </summary>
     public bool IsTaken(string spot, GridPoint? cell = null) => Records.Values.Any(record => Holds(record, spot, cell));
 
-    /// <summary>Somebody is busy with a pet, or on their way to it.</summary>
-    public bool IsWanted(string petID) => Records.Values.Any(record => record.actionID == petID && !record.IsRefused);
+    /// <summary>What somebody does with a pet, or is on their way to do. It turns to them.</summary>
+    public ActionRecord? ComingTo(string petID) =>
+        Records.Values.FirstOrDefault(record => record.actionID == petID && !record.IsRefused);
 
     public bool IsRunning(ActionRecord record) => Records.GetValueOrDefault(record.playerID) == record;
 
