@@ -64,6 +64,24 @@ public sealed class RenewedTests : WindowTest
         Assert.Null(Opened<OpenedBox>());
     }
 
+    /// <summary>Else the next answer would pass for an older one, and what the player has missed would never be seen.</summary>
+    [Fact]
+    public void An_answer_that_was_lost_while_the_state_was_about_to_be_asked_for_again_is_not_waited_for()
+    {
+        Renewal.instance.Begin();
+        Pass(1);
+        Renewal.instance.Begin();
+        Pass(0.2);
+        IsUnplugged = true;
+        Pass(0.1);
+        IsUnplugged = false;
+        Pass(3);
+        Json state = State.Clone();
+        state["nickname"] = "Zoe";
+        Renewal.instance.Take(state);
+        Assert.Equal("Zoe", Me.Nickname);
+    }
+
     private void Renew(string news)
     {
         Json state = State.Clone();

@@ -31,6 +31,7 @@ internal sealed class Renewal : LastingComponent<Renewal>
     public void Begin()
     {
         isDue = State.Count > 0;
+        open = SocketDataCommunication.instance.isConnected ? open : 0;
         if (isDue && !IsUnderWay)
         {
             asking = StartRoutine(Ask());
@@ -73,11 +74,7 @@ internal sealed class Renewal : LastingComponent<Renewal>
         SocketDataCommunication data = SocketDataCommunication.instance;
         while (isDue)
         {
-            if (!data.isConnected)
-            {
-                open = 0;
-                yield return Wait.Until(() => data.isConnected);
-            }
+            yield return Wait.Until(() => data.isConnected);
 
             // The state doesn't have yet what was only chosen in a window, waits for the other line, or hangs there.
             Array.ForEach([.. GameManager.instance.windowsGUI.Components.OfType<GameWindow>()], static window => window.KeepChoices());
