@@ -3,8 +3,10 @@ namespace Pelmora.Client;
 /// <summary>Reconnecting after the multiplayer connection was lost.</summary>
 public sealed partial class Main
 {
-    /// <summary>In seconds. After that the player is told, though the line may still come back.</summary>
-    private const double LongestAttempt = 4;
+    private const double Pause = 0.5;
+
+    /// <summary>After so many seconds without a line the player is told: another game may carry the world on in a moment.</summary>
+    private const double LongestWait = 4;
 
     private Routine? rejoining;
 
@@ -78,17 +80,22 @@ public sealed partial class Main
 
     private IEnumerator Reconnect()
     {
-        // Without a pause, an attempt that fails at once looks as if the button did nothing.
-        yield return Wait.RealSeconds(0.5);
         SocketMultiplayer multiplayer = SocketMultiplayer.instance;
+        double end = Frame.Time + LongestWait;
+
+        // Without a pause, an attempt that fails at once looks as if the button did nothing.
+        yield return Wait.RealSeconds(Pause);
         if (multiplayer.isConnected)
         {
             StartRoutine(GoOn());
-            yield break;
         }
 
-        Routine? attempt = multiplayer.Reopen();
-        yield return Wait.Until(() => multiplayer.isConnected || attempt is not { IsRunning: true }, LongestAttempt);
+        while (!multiplayer.isConnected && Frame.Time < end)
+        {
+            multiplayer.Reopen();
+            yield return Wait.Until(() => multiplayer.isConnected, Pause);
+        }
+
         if (!multiplayer.isConnected)
         {
             TellOfLoss();
