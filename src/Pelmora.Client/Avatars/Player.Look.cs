@@ -52,7 +52,7 @@ public sealed partial class Player
             Leave("SelfTop", "SwimsuitFull");
             if (bottom is null)
             {
-                AddDefault(clts, m_gender == "GenF" ? "Shorts" : "Pants");
+                AddDefault(clts, gender == "GenF" ? "Shorts" : "Pants");
             }
         }
 
@@ -188,7 +188,7 @@ public sealed partial class Player
     /// <summary>Adds the missing half of an outfit, top or trousers, from the default look of the gender.</summary>
     private void AddDefault(Look clts, string category)
     {
-        string name = "Default" + m_gender;
+        string name = "Default" + gender;
         Json? look = State.Find(name) ?? AssetsManager.instance.getJSON(name);
         if (look?.Find(category) is { IsArray: true, Count: > 0 } entry)
         {

@@ -8,9 +8,6 @@ public sealed partial class Player : Character
 {
     private NamePlate? plate;
     private SpeechBubble? bubble;
-    private string m_gender = "";
-    private long m_vip;
-    private Json m_subscription = new();
     private int m_sortingOrder;
     private string m_sortingLayerName = "";
 
@@ -29,34 +26,34 @@ public sealed partial class Player : Character
     /// <summary>"GenF" or "GenM".</summary>
     public string gender
     {
-        get => m_gender;
+        get;
         set
         {
-            m_gender = value;
+            field = value;
             plate?.Refresh();
         }
-    }
+    } = "";
 
     /// <summary>The end of the VIP time in server seconds.</summary>
     public long vip
     {
-        get => m_vip;
+        get;
         set
         {
-            m_vip = value;
+            field = value;
             plate?.Refresh();
         }
     }
 
     public Json subscription
     {
-        get => m_subscription;
+        get;
         set
         {
-            m_subscription = value;
+            field = value;
             plate?.Refresh();
         }
-    }
+    } = new();
 
     public void setTagRecursively(string newTag) => Object.SetTagOfTree(newTag);
 

@@ -6,22 +6,20 @@ public sealed class ScrollBar : HandleControl
     // The shortest handle that is still easy to grab.
     private const float ShortestHandle = 24;
 
-    private float value = 1;
-
     public float Value
     {
-        get => value;
+        get;
         set
         {
             float wanted = Math.Clamp(value, 0, 1);
-            if (this.value != wanted)
+            if (field != wanted)
             {
-                this.value = wanted;
+                field = wanted;
                 Place();
                 Changed.Raise(wanted);
             }
         }
-    }
+    } = 1;
 
     /// <summary>The seen part of the whole, from 0 to 1.</summary>
     public float Part { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
@@ -33,8 +31,8 @@ public sealed class ScrollBar : HandleControl
 
     protected override Vector2 Middle
     {
-        get => new(0.5f, (Length / 2) + (value * (1 - Length)));
-        set => Value = Length < 1 ? (value.Y - (Length / 2)) / (1 - Length) : this.value;
+        get => new(0.5f, (Length / 2) + (Value * (1 - Length)));
+        set => Value = Length < 1 ? (value.Y - (Length / 2)) / (1 - Length) : Value;
     }
 
     private float Length => Math.Clamp(MathF.Max(Part, ShortestHandle / MathF.Max(1, Track.AddRect().Height)), 0, 1);
@@ -43,7 +41,7 @@ public sealed class ScrollBar : HandleControl
     {
         if (Handle.Exists())
         {
-            float from = value * (1 - Length);
+            float from = Value * (1 - Length);
             RectTransform rect = Handle.AddRect().Fill();
             rect.AnchorMin = new Vector2(0, from);
             rect.AnchorMax = new Vector2(1, from + Length);

@@ -3,8 +3,6 @@ namespace Pelmora.Engine;
 /// <summary>A value between two ends, set by pressing and dragging along its rectangle.</summary>
 public sealed class Slider : HandleControl
 {
-    private float value;
-
     public float Minimum { get; set => Set(ref field, value); }
 
     public float Maximum { get; set => Set(ref field, value); } = 1;
@@ -15,13 +13,13 @@ public sealed class Slider : HandleControl
 
     public float Value
     {
-        get => value;
+        get;
         set
         {
             float wanted = Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Minimum, MathF.Max(Minimum, Maximum));
-            if (this.value != wanted)
+            if (field != wanted)
             {
-                this.value = wanted;
+                field = wanted;
                 Place();
                 Changed.Raise(wanted);
             }
@@ -38,7 +36,7 @@ public sealed class Slider : HandleControl
 
     protected override Vector2 Middle
     {
-        get => Maximum > Minimum ? new Vector2((value - Minimum) / (Maximum - Minimum)) : Vector2.Zero;
+        get => Maximum > Minimum ? new Vector2((Value - Minimum) / (Maximum - Minimum)) : Vector2.Zero;
         set => Value = Minimum + ((Vertical ? value.Y : value.X) * (Maximum - Minimum));
     }
 

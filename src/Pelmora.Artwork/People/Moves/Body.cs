@@ -6,13 +6,12 @@ public sealed class Body
     /// <summary>Pixels that a foot may come towards the viewer before its knee gives way.</summary>
     private const double Give = 7;
 
-    private readonly Rig rig;
     private readonly Leg near;
     private readonly Leg far;
 
     private Body(Rig rig, Leg near, Leg far)
     {
-        this.rig = rig;
+        Rig = rig;
         this.near = near;
         this.far = far;
     }
@@ -25,7 +24,7 @@ public sealed class Body
         new Leg(Rig.Pet[Part.NearThigh], Rig.Pet[Part.NearShank], -15.5, 7, (12, -8)),
         new Leg(Rig.Pet[Part.FarThigh], Rig.Pet[Part.FarShank], 21.2, 7, (12, -8)));
 
-    public Rig Rig => rig;
+    public Rig Rig { get; }
 
     public readonly record struct Frame(double X, double Y, Pose Pose, IReadOnlyDictionary<Part, double> Angles);
 
@@ -53,22 +52,22 @@ public sealed class Body
         farThigh += (pose.FarThigh - farThigh) * pose.Free;
         farShank += (pose.FarShank - farShank) * pose.Free;
 
-        double nearArm = pose.NearArm - 90 - rig[Part.NearArm].Rotation;
-        double farArm = pose.FarArm - 90 - rig[Part.FarArm].Rotation;
+        double nearArm = pose.NearArm - 90 - Rig[Part.NearArm].Rotation;
+        double farArm = pose.FarArm - 90 - Rig[Part.FarArm].Rotation;
         var angles = new Dictionary<Part, double>
         {
             [Part.Torso] = pose.Torso - (pose.Squat * 0.22),
             [Part.Head] = pose.Head,
             [Part.NearArm] = nearArm,
-            [Part.NearForearm] = pose.NearForearm - 90 - rig[Part.NearForearm].Rotation - nearArm,
+            [Part.NearForearm] = pose.NearForearm - 90 - Rig[Part.NearForearm].Rotation - nearArm,
             [Part.FarArm] = farArm,
-            [Part.FarForearm] = pose.FarForearm - 90 - rig[Part.FarForearm].Rotation - farArm,
+            [Part.FarForearm] = pose.FarForearm - 90 - Rig[Part.FarForearm].Rotation - farArm,
             [Part.NearThigh] = nearThigh,
             [Part.NearShank] = nearShank - nearThigh,
             [Part.FarThigh] = farThigh,
             [Part.FarShank] = farShank - farThigh,
         };
-        if (rig.Has(Part.Tail))
+        if (Rig.Has(Part.Tail))
         {
             angles[Part.Tail] = pose.Tail;
             angles[Part.NearEar] = pose.NearEar;
@@ -81,10 +80,10 @@ public sealed class Body
     /// <summary>The arm and forearm that bring a hand to a place, in pixels from the figure's origin, for an upright torso.</summary>
     public (float Arm, float Forearm) Reach(bool nearSide, double x, double y)
     {
-        Bone shoulder = rig[nearSide ? Part.NearArm : Part.FarArm];
-        Bone elbow = rig[nearSide ? Part.NearForearm : Part.FarForearm];
+        Bone shoulder = Rig[nearSide ? Part.NearArm : Part.FarArm];
+        Bone elbow = Rig[nearSide ? Part.NearForearm : Part.FarForearm];
         double upper = Math.Sqrt(Math.Pow(elbow.X - shoulder.X, 2) + Math.Pow(elbow.Y - shoulder.Y, 2));
-        double lower = rig.Has(Part.Tail) ? 30 : 50;
+        double lower = Rig.Has(Part.Tail) ? 30 : 50;
         double dx = x - shoulder.X;
         double dy = y - shoulder.Y;
         double distance = Math.Clamp(Math.Sqrt((dx * dx) + (dy * dy)), Math.Abs(upper - lower) + 1, upper + lower - 0.5);

@@ -10,7 +10,6 @@ internal sealed class Leg
     private readonly double hipY;
     private readonly double ankleX;
     private readonly double ankleY;
-    private readonly double thigh;
     private readonly double shank;
     private readonly double thighAngle;
     private readonly double shankAngle;
@@ -27,7 +26,7 @@ internal sealed class Leg
         hipY = upper.Y;
         this.ankleX = ankleX;
         this.ankleY = ankleY;
-        thigh = Length(lower.X - upper.X, lower.Y - upper.Y);
+        Thigh = Length(lower.X - upper.X, lower.Y - upper.Y);
         shank = Length(ankleX - lower.X, ankleY - lower.Y);
         thighAngle = Math.Atan2(lower.Y - upper.Y, lower.X - upper.X);
         shankAngle = Math.Atan2(ankleY - lower.Y, ankleX - lower.X);
@@ -35,7 +34,7 @@ internal sealed class Leg
         heel = toes.Heel;
     }
 
-    public double Thigh => thigh;
+    public double Thigh { get; }
 
     /// <summary>How far the body must come down for a foot on the ground to be reached; 0 when it can be.</summary>
     public double Shortfall(double bodyX, double bodyY, double footX, double footY)
@@ -44,7 +43,7 @@ internal sealed class Leg
         (double x, double y) = Ankle(shankTurn, footX, footY);
         double dx = x - hipX - bodyX;
         double dy = hipY + bodyY - y;
-        double reach = (thigh + shank) * 0.9999;
+        double reach = (Thigh + shank) * 0.9999;
         return Length(dx, dy) <= reach ? 0 : dy - Math.Sqrt(Math.Max(0, (reach * reach) - (dx * dx)));
     }
 
@@ -64,12 +63,12 @@ internal sealed class Leg
             y -= bodyY;
             double dx = (x * Math.Cos(turn)) + (y * Math.Sin(turn)) - hipX;
             double dy = (y * Math.Cos(turn)) - (x * Math.Sin(turn)) - hipY;
-            double shorter = thigh + shank - Math.Clamp(Length(dx, dy), Math.Abs(thigh - shank) + 1, thigh + shank);
-            double distance = thigh + shank - (shorter - (give > 0 ? give * Math.Tanh(shorter / give) : 0));
-            double cos = ((thigh * thigh) + (distance * distance) - (shank * shank)) / (2 * thigh * distance);
+            double shorter = Thigh + shank - Math.Clamp(Length(dx, dy), Math.Abs(Thigh - shank) + 1, Thigh + shank);
+            double distance = Thigh + shank - (shorter - (give > 0 ? give * Math.Tanh(shorter / give) : 0));
+            double cos = ((Thigh * Thigh) + (distance * distance) - (shank * shank)) / (2 * Thigh * distance);
             double upper = Math.Atan2(dy, dx) + Math.Acos(Math.Clamp(cos, -1, 1));
-            double kneeX = thigh * Math.Cos(upper);
-            double kneeY = thigh * Math.Sin(upper);
+            double kneeX = Thigh * Math.Cos(upper);
+            double kneeY = Thigh * Math.Sin(upper);
             thighTurn = Degrees(upper - thighAngle);
             double stretch = distance / Length(dx, dy);
             double next = Degrees(Math.Atan2((dy * stretch) - kneeY, (dx * stretch) - kneeX) - shankAngle);

@@ -109,7 +109,7 @@ public sealed partial class FurnitureController
         {
             // Added anew it lies above the sleeper.
             part.Object.Destroy();
-            addContainers(blanket, m_atlas![blanket]);
+            addContainers(blanket, atlas![blanket]);
             ShowPart(blanket, false);
         }
     }

@@ -12,12 +12,10 @@ public sealed partial class FurnitureController : Component
     private const double SecondsBetweenSyncs = 0.24;
 
     private readonly Dictionary<string, int> ranks = new(StringComparer.Ordinal);
-    private Atlas? m_atlas;
     private SpriteRenderer sr = null!;
     private int lastRank;
     private int m_sortingOrder;
     private string m_sortingLayerName = "Objects";
-    private Color m_color = Color.White;
     private double sinceSync;
 
     public string isoName = "";
@@ -41,10 +39,10 @@ public sealed partial class FurnitureController : Component
     /// <summary>The sprites of the piece. Setting them builds the parts.</summary>
     public Atlas? atlas
     {
-        get => m_atlas;
+        get;
         set
         {
-            m_atlas = value;
+            field = value;
             if (value is not null && xml is not null && isoTag.Length > 0)
             {
                 BuildParts(value, xml);
@@ -82,10 +80,10 @@ public sealed partial class FurnitureController : Component
 
     public Color color
     {
-        get => m_color;
+        get;
         set
         {
-            m_color = value;
+            field = value;
             foreach (Drawable part in spriteRendererDict.Values)
             {
                 if (part is SpriteRenderer picture)
@@ -94,7 +92,7 @@ public sealed partial class FurnitureController : Component
                 }
             }
         }
-    }
+    } = Color.White;
 
     private string mainPart => isoTag + ".png";
 
@@ -111,7 +109,7 @@ public sealed partial class FurnitureController : Component
             sortingLayerName = sr.SortingLayer;
         }
 
-        if (sr.Color != m_color)
+        if (sr.Color != color)
         {
             color = sr.Color;
         }

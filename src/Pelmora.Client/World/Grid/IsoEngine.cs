@@ -5,8 +5,6 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class IsoEngine : Component
 {
-    private Knot[,] knots = new Knot[0, 0];
-
     /// <summary>The edge of a cell in iso pixels.</summary>
     public float cellSize { get; set; } = 50;
 
@@ -14,25 +12,25 @@ public sealed partial class IsoEngine : Component
 
     public int GetGridRows { get; private set; }
 
-    internal Knot[,] Knots => knots;
+    internal Knot[,] Knots { get; private set; } = new Knot[0, 0];
 
     /// <summary>Replaces all cells by fresh ones.</summary>
     public void SetGrid(int cols, int rows)
     {
         GetGridCols = cols;
         GetGridRows = rows;
-        knots = new Knot[cols, rows];
+        Knots = new Knot[cols, rows];
         for (int x = 0; x < cols; x++)
         {
             for (int y = 0; y < rows; y++)
             {
-                knots[x, y] = new Knot(x, y);
+                Knots[x, y] = new Knot(x, y);
             }
         }
     }
 
     public Knot? GetKnot(int x, int y) =>
-        (uint)x < (uint)knots.GetLength(0) && (uint)y < (uint)knots.GetLength(1) ? knots[x, y] : null;
+        (uint)x < (uint)Knots.GetLength(0) && (uint)y < (uint)Knots.GetLength(1) ? Knots[x, y] : null;
 
     public bool isWalkable(int x, int y) => GetKnot(x, y) is { walkable: true };
 
@@ -69,8 +67,8 @@ public sealed partial class IsoEngine : Component
     /// </summary>
     private void SetRange(int xStart, int yStart, int xEnd, int yEnd, bool value, Action<Knot, bool> set)
     {
-        int lastX = knots.GetLength(0) - 1;
-        int lastY = knots.GetLength(1) - 1;
+        int lastX = Knots.GetLength(0) - 1;
+        int lastY = Knots.GetLength(1) - 1;
         if (lastX < 0 || lastY < 0)
         {
             return;
@@ -84,7 +82,7 @@ public sealed partial class IsoEngine : Component
         {
             for (int y = yStart; y <= yEnd; y++)
             {
-                set(knots[x, y], value);
+                set(Knots[x, y], value);
             }
         }
     }
