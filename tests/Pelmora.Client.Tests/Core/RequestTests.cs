@@ -126,6 +126,14 @@ public sealed class RequestTests : WindowTest
         Pass(11);
         Assert.NotNull(SocketDataCommunication.Ask("buy"));
         Assert.Equal("Robin", Me.Nickname);
+
+        // The next time it does tell it.
+        Hear("""{"command":"orderRefused","order":"buy"}""");
+        Pass(1);
+        Json state = State.Clone();
+        state["goldCoins"] = "4";
+        Answer(new Json { { "command", "initialization" }, { "initializationData", state } }.Write());
+        Assert.Equal(4, Wallet.Gold);
     }
 
     private static Buying Ask(string name)

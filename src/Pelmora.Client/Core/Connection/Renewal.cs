@@ -94,5 +94,8 @@ internal sealed class Renewal : LastingComponent<Renewal>
                 yield return Wait.Until(() => isDue, Request.LongestAnswer);
             }
         }
+
+        // The answer may never come, and must not keep the next one away.
+        open = 0;
     }
 }

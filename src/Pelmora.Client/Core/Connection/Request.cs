@@ -47,6 +47,9 @@ public sealed class Request
     /// <summary>Infinity while it waits for the connection.</summary>
     internal double SentAt { get; set; } = double.PositiveInfinity;
 
+    /// <summary>The line was lost before the answer came, and it isn't sent again.</summary>
+    internal bool IsLost { get; set; }
+
     internal bool IsWaiting => double.IsPositiveInfinity(SentAt);
 
     internal bool IsPassing => entry.Fate == Fate.Passing;
@@ -135,9 +138,12 @@ public sealed class Request
         Tell(failed, refusal);
         if (notice is not null)
         {
-            // What was shown as done at once mustn't stay.
             Notices.Show(notice);
-            Renewal.instance.Begin();
+            if (!IsLost)
+            {
+                // What was shown as done at once mustn't stay.
+                Renewal.instance.Begin();
+            }
         }
     }
 

@@ -25,7 +25,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     /// <summary>When the line was heard before its last silence. What comes after that may have been written at any time since.</summary>
     private double silentSince;
-    private double lostAt = double.NegativeInfinity;
 
     private WebSocket? w;
     private Routine? pump;
@@ -197,7 +196,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
                 requests.RemoveAt(i);
                 request.Fail("NoConnection");
             }
-            else if (request.IsOver || (request.SentAt <= lostAt && !Renewal.instance.IsUnderWay))
+            else if (request.IsOver || (request.IsLost && !Renewal.instance.IsUnderWay))
             {
                 requests.RemoveAt(i);
                 request.Fail("Unanswered");
@@ -233,11 +232,11 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
-        lostAt = Frame.Time;
         requests.FindAll(static sent => sent.IsInDoubt).ForEach(static sent => sent.SentAt = double.PositiveInfinity);
 
         // What became of an order, the whole state will show.
         Drop(static sent => !sent.IsWaiting && (sent.IsPassing || !sent.IsOpen));
+        requests.ForEach(static order => order.IsLost = !order.IsWaiting);
         onClose.Raise();
         Renewal.instance.Begin();
     }
