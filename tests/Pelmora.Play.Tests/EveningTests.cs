@@ -22,6 +22,8 @@ public sealed class EveningTests
     [
         "A way multi breaks; A way both hangs; A go Home; wait 27",
         "B choose A engagement; B way multi breaks; wait 1; A pet A 0 cleaning",
+        "A way multi drags; A wear Hat GenF_Hat3; A shop PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}; "
+            + "A take-along 0 y; A click 45 60; wait 3; A way both breaks",
     ];
 
     /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>

@@ -23,6 +23,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private double nextTry;
     private double heardAt;
 
+    /// <summary>When the last question was sent that has its answer: whatever was sent before it has arrived.</summary>
+    private double answeredUntil;
+
     /// <summary>When the line was heard before its last silence. What comes after that may have been written at any time since.</summary>
     private double silentSince;
 
@@ -49,7 +52,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     public string platform { get; set; } = "";
 
     /// <summary>The server has all that must not be lost. If nothing was heard since it was sent, the line may hang.</summary>
-    internal bool HasArrived => !requests.Exists(request => request.SentAt >= heardAt && request.MustArrive);
+    internal bool HasArrived => !requests.Exists(request => request.SentAt > answeredUntil && request.MustArrive);
 
     internal abstract Fates Fates { get; }
 
@@ -255,7 +258,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         silentSince = Frame.Time - heardAt >= ShortestSilence ? heardAt : silentSince;
         heardAt = Frame.Time;
-        double since = Math.Max(silentSince, Settle(text));
+        double asked = Settle(text);
+        answeredUntil = Math.Max(answeredUntil, asked);
+        double since = Math.Max(silentSince, asked);
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
