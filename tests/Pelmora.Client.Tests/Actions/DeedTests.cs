@@ -183,7 +183,7 @@ public sealed class DeedTests : ActionTest
 
     private string Counted()
     {
-        string counted = string.Join(' ', Sent.Select(static message => message.TextOf("event")).Where(static deed => deed.Length > 0));
+        string counted = string.Join(' ', ToldDeeds);
         Sent.Clear();
         return counted;
     }

@@ -200,7 +200,7 @@ public sealed class ShiftTests : WindowTest
             Go("Cabbage", "Tomatoes", "Client1");
         }
 
-        Assert.Equal(events, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event"))));
+        Assert.Equal(events, string.Join(' ', ToldDeeds));
         Assert.Equal(
             $$$"""{"command":"endJob","resultSalary":{{{pay}}},"bonusSalary":{{{bonus}}},"piecesConsumables":{"C_Mechanism":2}}""",
             Assert.Single(TakeSent(), message => message.Contains("endJob")));

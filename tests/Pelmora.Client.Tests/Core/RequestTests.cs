@@ -108,7 +108,7 @@ public sealed class RequestTests : WindowTest
         Answer(new Json { { "command", "initialization" }, { "initializationData", State.Clone() } }.Write());
         Pass(0.1);
         Assert.Equal(ended, end);
-        Assert.Equal(sent + " init", string.Join(' ', Sent.Select(static message => message.TextOf("command"))));
+        Assert.Equal(sent + " init", string.Join(' ', SentCommands));
         Hear(Bought);
         Pass(0.1);
         Assert.Equal(countsOnce ? "bought" : "lost", end);

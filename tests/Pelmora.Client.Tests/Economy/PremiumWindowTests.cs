@@ -108,7 +108,7 @@ public sealed class PremiumWindowTests : WindowTest
         Mouse.TapAt(Find(button).OnScreen(new(0.5f, 0.85f)));
         Assert.Equal(effect, Opened<Buying>() is { } asked
             ? $"buy {Built(asked).nameOfPurchase} for {AskedPrice}"
-            : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
+            : string.Concat(SentCommands));
         Assert.Equal(effect == "", window.IsAlive);
     }
 

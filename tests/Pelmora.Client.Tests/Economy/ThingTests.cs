@@ -60,8 +60,7 @@ public class ThingTests : WindowTest
         BeginParcel();
         Taps("plus", "plus", "Surprise", "plus", "Send");
 
-        Assert.Equal(bringsCloser ? ["sendPackage", "upRelationships"] : ["sendPackage"],
-            Sent.Select(message => message.TextOf("command")));
+        Assert.Equal(bringsCloser ? ["sendPackage", "upRelationships"] : ["sendPackage"], SentCommands);
         string[] sent = TakeSent();
         Assert.Equal("""{"command":"sendPackage","gifts":{"C_Increase":2,"Surprise":1},"IDForSend":"8"}""", sent[0]);
         Assert.All(sent[1..], message => Assert.Equal("""{"command":"upRelationships","userID":"8","action":"gift"}""", message));

@@ -94,7 +94,7 @@ public sealed class EventCurrencyTests : FestiveTest
         Open(name, sheet);
         Press("Fish1", "plus");
         Tap("exchangeButton");
-        Assert.Equal(outcome, string.Concat(Told.Concat(Sent.Select(message => message.TextOf("command")))));
+        Assert.Equal(outcome, string.Concat(Told.Concat(SentCommands)));
     }
 
     [Theory]

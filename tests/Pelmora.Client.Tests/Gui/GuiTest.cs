@@ -57,6 +57,11 @@ public abstract class GuiTest : SceneTest
     /// <summary>The messages that went out, unwrapped.</summary>
     protected List<Json> Sent { get; } = [];
 
+    protected IEnumerable<string> SentCommands => Sent.Select(message => message.TextOf("command"));
+
+    /// <summary>What the world was told for quests.</summary>
+    protected IEnumerable<string> ToldDeeds => Sent.Where(message => message.Has("event")).Select(message => message["event"].Text);
+
     /// <summary>While it is true, both connections are lost and no attempt succeeds.</summary>
     protected bool IsUnplugged { get; set; }
 

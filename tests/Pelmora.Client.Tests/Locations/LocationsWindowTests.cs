@@ -89,7 +89,7 @@ public sealed class LocationsWindowTests : WindowTest
         Opened<PasswordLocation>()?.close();
         Pass(0.1);
         Tap("locationStrip 1");
-        Assert.Equal([.. asked, "connectToRoom"], Sent.Select(message => message.TextOf("command")));
+        Assert.Equal([.. asked, "connectToRoom"], SentCommands);
     }
 
     [Fact]

@@ -192,7 +192,7 @@ public sealed class PublicPlaceTests : LocationTest
         Assert.Equal(40, CellOf("8").X);
 
         // The others hear where the player has been stopped, and that nobody comes for a hug any more.
-        Assert.Equal(["cancelAction", "moving"], Sent.Select(message => message.TextOf("command")));
+        Assert.Equal(["cancelAction", "moving"], SentCommands);
         Assert.Equal(CellOf(own), (Sent[1]["x"].Int, Sent[1]["y"].Int));
         Assert.NotEqual(10, CellOf(own).X);
     }

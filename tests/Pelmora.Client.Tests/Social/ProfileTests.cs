@@ -143,7 +143,7 @@ public sealed class ProfileTests : WindowTest
         Built(Opened<Divorce>()!);
         Assert.EndsWith(" Cy?", Written("desc"));
         Tap("agree");
-        Assert.Equal(["getRelations", "divorce"], Sent.Select(message => message.TextOf("command")));
+        Assert.Equal(["getRelations", "divorce"], SentCommands);
         AnswerMultiplayer("""{"command":"successfullDivorce"}""");
         Answer(Partner);
         Assert.Null(Opened<Divorce>());

@@ -81,7 +81,7 @@ public sealed class TapTests : RoomTest
         Engine.destroyFurnitureIso("stool");
         Pass(0.5);
         Click(air);
-        Assert.Equal(["actionOnFurniture", "cancelAction", "moving"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(["actionOnFurniture", "cancelAction", "moving"], SentCommands);
     }
 
     [Fact]

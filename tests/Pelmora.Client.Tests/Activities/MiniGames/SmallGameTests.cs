@@ -257,7 +257,7 @@ public class SmallGameTests : WindowTest
         _ = game == "FindTwo" ? (GameWindow)Open<FindTwoGame>() : Open<ToyMachine>(window => window.mode = game);
         Tap(button);
         Pass(4);
-        Assert.Equal(counted, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event"))));
+        Assert.Equal(counted, string.Join(' ', ToldDeeds));
     }
 
     [Theory]
@@ -271,7 +271,7 @@ public class SmallGameTests : WindowTest
         Open<FindTwoGamePlay>(window => window.gameIndex = board);
         Array.ForEach(Cards, Mouse.Tap);
         Pass(1);
-        Assert.Equal([counted], Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event")));
+        Assert.Equal([counted], ToldDeeds);
         Assert.Contains($$"""{"command":"winFindTwo","gameIndex":"{{board}}"}""", TakeSent());
     }
 

@@ -40,7 +40,7 @@ public sealed class EndingTests : WindowTest
         {
             GameWindow opened = Built((GameWindow)GUIManager.addWindow(window)!);
             Tap(choice);
-            Assert.DoesNotContain(command, Sent.Select(message => message.TextOf("command")));
+            Assert.DoesNotContain(command, SentCommands);
             switch (end)
             {
                 case "the cross":

@@ -28,7 +28,7 @@ public sealed class EditorTests : EditorTest
         Sent.Clear();
         Tap("SaveRoom.crn");
         Json saved = SavedRoom;
-        Assert.Equal(["inEditModeRoom", "saveRoom", "updateRoomFurniture"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(["inEditModeRoom", "saveRoom", "updateRoomFurniture"], SentCommands);
         Assert.Equal(("0", 40, false), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count, Rooms.inEditor));
 
         // The home is open again, and whoever comes in sees the same.
@@ -65,7 +65,7 @@ public sealed class EditorTests : EditorTest
         Until(() => !Rooms.isLoadingRoom, step: 0.1);
 
         Assert.Equal((before, false), (Now, Rooms.inEditor));
-        Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(["inEditModeRoom"], SentCommands);
 
         Rooms.setEditMode(true);
         Bring("Chair");
@@ -103,7 +103,7 @@ public sealed class EditorTests : EditorTest
         TapCell(20, 20);
         Assert.Equal(
             ["rotateFurnAction", "pasteFurnitureAction", "pasteBedAction", "pasteFurnitureAction", "newFloorOrWallAction"],
-            Sent.Where(message => message.Has("event")).Select(message => message["event"].Text));
+            ToldDeeds);
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class EditorTests : EditorTest
         Assert.Equal((60, 60), Cell(IsoEngine.placedIsoObject));
         Sent.Clear();
         Tap("SaveRoom.crn");
-        Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(["inEditModeRoom"], SentCommands);
         Assert.Equal(before, Now);
         Assert.Equal(2, Engine.getIsoParameters("31_31_2")!.isoPointZ);
     }
@@ -305,7 +305,7 @@ public sealed class EditorTests : EditorTest
 
         Sent.Clear();
         Multiplayer("""{"command":"userConnected","locationData":{"locationID":"7","id":{"8":1}}}""");
-        Assert.Equal((false, told), (Rooms.inEditor, string.Join(' ', Sent.Select(message => message["command"].Text))));
+        Assert.Equal((false, told), (Rooms.inEditor, string.Join(' ', SentCommands)));
     }
 
     [Fact]

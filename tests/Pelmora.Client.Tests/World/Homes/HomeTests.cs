@@ -99,7 +99,7 @@ public sealed class HomeTests : LocationTest
         State["mailbox"] = Json.Parse("""{"1":{} }""");
         Enter(home);
         Pass(3);
-        Assert.Equal(counted, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message["event"].Text)));
+        Assert.Equal(counted, string.Join(' ', ToldDeeds));
         Assert.DoesNotContain("MailboxFull", Grid.getIsoParemetersList().Select(thing => thing.isoTag));
         Assert.Equal(people, string.Join(' ', Grid.getIsoObjectsPool().Keys.Where(id => id is "7" or "8").Order()));
     }
