@@ -70,7 +70,7 @@ public sealed class Request
 
     private bool IsOld => Frame.Time - SentAt >= SecondsOfDoubt;
 
-    /// <summary>Runs when the server has done it, however late.</summary>
+    /// <summary>Runs when the server has done it, however late; with an empty answer where silence says so.</summary>
     public Request Then(Action<Json> answered)
     {
         done += answered;
@@ -83,9 +83,6 @@ public sealed class Request
         failed += refused;
         return this;
     }
-
-    /// <summary>It has no answer, and would do harm if it came twice.</summary>
-    internal bool IsSettledByAnything => !IsWaiting && entry.Answers is ["*"];
 
     internal bool HasWaited(double seconds) => IsWaiting && Frame.Time - writtenAt >= seconds;
 
@@ -102,6 +99,9 @@ public sealed class Request
 
         return excludes;
     }
+
+    /// <summary>It has no answer, and would do harm if it came twice.</summary>
+    internal bool IsSettledByAnything => !IsWaiting && entry.Answers is ["*"];
 
     internal bool IsEndedBy(Json reply) => !IsWaiting
         && (entry.IsAnswer(reply) || entry.Refusals.Contains(reply.TextOf("command")) || IsNamedBy(reply));
@@ -132,6 +132,7 @@ public sealed class Request
         if (refusal is null && entry.MayBeSilent)
         {
             Tell(done, Json.Object());
+            done = null;
             return;
         }
 
