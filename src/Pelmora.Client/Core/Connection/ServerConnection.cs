@@ -51,7 +51,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>The network signed in with.</summary>
     public string platform { get; set; } = "";
 
-    /// <summary>The server has all that must not be lost. If nothing was heard since it was sent, the line may hang.</summary>
+    /// <summary>The server has all that must not be lost. Only an answer to something that was sent later shows it: the line may hang.</summary>
     internal bool HasArrived => !requests.Exists(request => request.SentAt > answeredUntil && request.MustArrive);
 
     internal abstract Fates Fates { get; }
