@@ -123,6 +123,22 @@ public sealed class LossTests : WindowlessTest
     }
 
     [Fact]
+    public async Task Somebody_new_chooses_the_language_once_however_often_the_line_is_lost()
+    {
+        await StartWorld(static settings => settings with { CharacterCreation = true });
+        FirstScene.Build();
+        Tap("gp");
+        Until(() => Lines.Contains("LanguageSelection is ready"), "asked for the language");
+        await EndWorld();
+        await StartWorld(static settings => settings with { CharacterCreation = true });
+        Main.instance.Rejoin();
+        Until(() => SocketMultiplayer.instance.isConnected && SocketDataCommunication.instance.isConnected, "back");
+        Tap("English");
+        Until(() => Lines.Contains("CharacterCreation is ready"), "making a character");
+        Assert.Single(Lines, "loading scene LanguageSelection");
+    }
+
+    [Fact]
     public async Task A_refused_sign_in_is_offered_again_and_shows_no_token()
     {
         await StartWorld();

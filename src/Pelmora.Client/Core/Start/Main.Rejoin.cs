@@ -54,7 +54,7 @@ public sealed partial class Main
         }
     }
 
-    /// <summary>The line is back, and the server doesn't know where the player is.</summary>
+    /// <summary>The line is back, and the server doesn't know where the player is. Somebody new is nowhere yet.</summary>
     internal IEnumerator GoOn()
     {
         SocketMultiplayer multiplayer = SocketMultiplayer.instance;
@@ -70,11 +70,6 @@ public sealed partial class Main
             {
                 Places.Return();
             }
-        }
-        else if (GameManager.instance.sceneScript is not CharacterCreation { isDone: true })
-        {
-            // The server tells at which step a new player is. The creation of an avatar isn't interrupted.
-            Handshake.AskForState();
         }
     }
 
