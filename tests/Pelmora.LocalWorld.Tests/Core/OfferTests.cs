@@ -237,19 +237,18 @@ public sealed class OfferTests : IAsyncLifetime
     public async Task A_request_that_is_taken_back_and_made_again_and_again_is_told_once()
     {
         await Offer(kim, Trade, bob);
-        for (int i = 0; i < 4; i++)
+        test.World.Run(() =>
         {
-            await kim.GoHome();
-            await kim.Visit(ann);
-            await kim.Send(To(bob, Trade));
-            await Task.Delay(100, TestContext.Current.CancellationToken);
-        }
-
-        await kim.Send("""{"command":"sendText","text":"please"}""");
-        await bob.Hear("incomingText");
+            foreach (string message in Enumerable.Repeat((string[])[Visit(kim), Visit(ann), To(bob, Trade)], 4).SelectMany(static once => once))
+            {
+                test.World.Answer(test.World.Find(kim.Id)!, overMultiplayer: true, Json.Parse(message)!);
+            }
+        });
         await bob.Hear(Trade);
         test.World.Run(() => test.World.Schedule.After(10, () => test.World.Find(bob.Id)!.Tell(new JsonObject { ["command"] = "later" })));
         Assert.Equal("later", Client.Text(await bob.Hear(Trade, "later"), "command"));
+
+        static string Visit(Client host) => $$"""{"command":"connectToRoom","room":"{{host.Id}}"}""";
     }
 
     [Fact]
