@@ -52,6 +52,7 @@ public sealed class ScreensTests
             "A pet A 2 cleaning; rest; B pet A 2 stroke & A pet A 2 stroke",
             "A tell requestEngagementWedding userID=B mode=wedding; B tell wedding userID=A; rest; A tell divorce",
             "A tell useIt thingName=C_Increase; B room 1; rest; A tell deleteEffect effectName=C_Increase; rest; B room 0",
+            "B room 1; rest; wait 25; rest; A room 1; rest; A room 0; rest; B room 0",
             "B visit B; A take-out Stove; A cut-off; B visit A; rest; B use Sofa; rest; A press SaveRoom.crn; rest; A back",
         ]),
         ("Park",

@@ -47,10 +47,10 @@ internal static class PetPlaces
         }
     }
 
-    /// <summary>In another room somebody's pets stand at their side again.</summary>
+    /// <summary>In another room the pets that go along with somebody stand at their side again. A host's others stay where they are.</summary>
     public static void Forget(string ownerID)
     {
-        foreach (PetRecord pet in Pets.Of(ownerID))
+        foreach (PetRecord pet in Pets.Of(ownerID).Where(static pet => pet.IsWalking))
         {
             pet.Place = null;
         }
