@@ -231,10 +231,10 @@ public sealed partial class LeftoversTests
         Renewed.TakeOver(state);
     }
 
-    /// <summary>What the game has learnt or earned, and what passes by itself in a moment.</summary>
+    /// <summary>What the game has learnt or earned, what lies under the pointer, and what passes by itself in a moment.</summary>
     [GeneratedRegex(@"^the state/\S+: nothing|Renewal\.known|questVariables|state/needs|locationData|Store\.products|FurnitureUsers|rooms\.moving|MD5"
         + @"|tapGuard|ExecuteOnMainThread|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
-        + "|oldScale|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
+        + "|oldScale|isMouseOver|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
 
     /// <summary>After a refusal the player is told so, and sees the true balance. Meanwhile the pets go for a walk.</summary>
