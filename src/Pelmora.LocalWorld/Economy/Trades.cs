@@ -6,6 +6,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class Trades(World world)
 {
+    /// <summary>For so many seconds a partner whose line was lost is waited for.</summary>
+    private const int LongestAbsence = 60;
+
     private readonly Dictionary<(string Owner, string Partner), Side> sides = [];
 
     public bool IsOpen(Player player, string partner) => sides.ContainsKey((player.Id, partner));
@@ -15,8 +18,8 @@ internal sealed class Trades(World world)
     public void Open(Player one, Player other)
     {
         world.Offers.Engage("busy", one.Id, other.Id);
-        sides[(one.Id, other.Id)] = new Side(one);
-        sides[(other.Id, one.Id)] = new Side(other);
+        sides[(one.Id, other.Id)] = new Side(world, one.Account);
+        sides[(other.Id, one.Id)] = new Side(world, other.Account);
     }
 
     /// <summary>
@@ -27,11 +30,15 @@ internal sealed class Trades(World world)
         if (Changing(player, partner) is var (own, theirs))
         {
             theirs.HasTicked &= own.Offer.All(thing => things.Number(thing.Key) >= own.Offer.Number(thing.Key));
-            (own.Offer, own.HasTicked) = ((JsonObject)things.DeepClone(), false);
-            theirs.Owner.Tell(new JsonObject
+            (own.Offer, own.HasTicked, own.IsAway) = ((JsonObject)things.DeepClone(), false, false);
+            theirs.Tell(new JsonObject
             {
                 ["command"] = "setPreviewsForExchange", ["fromUserID"] = player.Id, ["things"] = things.DeepClone(),
             });
+        }
+        else
+        {
+            player.Tell(Ending(partner));
         }
     }
 
@@ -40,7 +47,7 @@ internal sealed class Trades(World world)
         if (Changing(player, partner) is var (own, theirs))
         {
             own.HasTicked = isOn;
-            theirs.Owner.Tell(new JsonObject
+            theirs.Tell(new JsonObject
             {
                 ["command"] = "setCheckBoxExchange", ["fromUserID"] = player.Id, ["status"] = isOn ? "On" : "Off",
             });
@@ -54,7 +61,7 @@ internal sealed class Trades(World world)
         if (Find(player, partner) is not var (own, theirs))
         {
             // It has ended while the player was away.
-            player.Tell(End(partner));
+            player.Tell(Ending(partner));
             return;
         }
 
@@ -85,22 +92,41 @@ internal sealed class Trades(World world)
         }
     }
 
-    /// <summary>Who leaves the place, or the game, leaves all trades. Perhaps only their line was lost, so nobody has called them off.</summary>
-    public void Leave(Player player)
+    /// <summary>
+    /// A player's line was lost. Once it is back, their game shows again what they offer; else the trade ends, and nobody has called it off.
+    /// </summary>
+    public void Lose(Player player)
     {
-        foreach (Side theirs in sides.Where(side => side.Key.Partner == player.Id).Select(side => side.Value).ToList())
+        foreach (string partner in PartnersOf(player))
         {
-            Forget(theirs, sides[(player.Id, theirs.Owner.Id)]);
-            theirs.Owner.Tell(End(player.Id));
-            player.Tell(End(theirs.Owner.Id));
+            (Side own, Side theirs) = (sides[(player.Id, partner)], sides[(partner, player.Id)]);
+            if (own.HasConfirmed || theirs.HasConfirmed || theirs.IsAway || theirs.IsNeighbour)
+            {
+                End(player.Id, partner);
+                continue;
+            }
+
+            Tick(player, partner, isOn: false);
+            own.IsAway = true;
+            world.Schedule.After(LongestAbsence, () =>
+            {
+                if (own.IsAway && sides.GetValueOrDefault((player.Id, partner)) == own)
+                {
+                    End(player.Id, partner);
+                }
+            });
         }
     }
+
+    /// <summary>Who has come somewhere else than their partner has left the trade.</summary>
+    public void Arrive(Player player) =>
+        PartnersOf(player).FindAll(partner => player.Beside(partner) is null).ForEach(partner => End(player.Id, partner));
 
     /// <summary>The partner has ended the trade, or won't have it.</summary>
     public static JsonObject Denial(string partner) => new() { ["command"] = "denyExchange", ["userID"] = partner };
 
     /// <summary>The trade has come to nothing, and the partner hasn't ended it.</summary>
-    private static JsonObject End(string partner) => new()
+    private static JsonObject Ending(string partner) => new()
     {
         ["command"] = "denyExchange", ["userID"] = partner, ["byYou"] = 1,
     };
@@ -112,13 +138,24 @@ internal sealed class Trades(World world)
     {
         foreach ((string thing, JsonNode? count) in from.Offer)
         {
-            Belongings.Take(from.Owner.Account, thing, count.Number()!.Value);
-            Belongings.Give(to.Owner.Account, thing, count.Number()!.Value);
+            Belongings.Take(from.Account, thing, count.Number()!.Value);
+            Belongings.Give(to.Account, thing, count.Number()!.Value);
             if (thing == HobbyCommands.Box)
             {
-                HobbyCommands.HandOver(from.Owner.Account, to.Owner.Account, count.Number()!.Value);
+                HobbyCommands.HandOver(from.Account, to.Account, count.Number()!.Value);
             }
         }
+    }
+
+    private List<string> PartnersOf(Player player) =>
+        [.. sides.Keys.Where(pair => pair.Owner == player.Id).Select(static pair => pair.Partner)];
+
+    private void End(string one, string other)
+    {
+        (Side own, Side theirs) = (sides[(one, other)], sides[(other, one)]);
+        Forget(own, theirs);
+        theirs.Tell(Ending(one));
+        own.Tell(Ending(other));
     }
 
     private (Side Own, Side Theirs)? Find(Player player, string partner) =>
@@ -142,9 +179,9 @@ internal sealed class Trades(World world)
         Move(other, one);
         foreach (Side side in (Side[])[one, other])
         {
-            JsonObject answer = Belongings.ThingsMessage("successfullExchange", side.Owner.Account);
-            side.Owner.Tell(answer);
-            Repetitions.Note(world, side.Owner, true, side.Confirmation!, [(true, answer)]);
+            JsonObject answer = Belongings.ThingsMessage("successfullExchange", side.Account);
+            side.Tell(answer);
+            Repetitions.Note(world, world.Find(side.Id)!, true, side.Confirmation!, [(true, answer)]);
         }
     }
 
@@ -158,19 +195,21 @@ internal sealed class Trades(World world)
     private void CallOff(Side by, Side other)
     {
         Forget(by, other);
-        other.Owner.Tell(Denial(by.Owner.Id));
-        by.Owner.Tell(End(other.Owner.Id));
+        other.Tell(Denial(by.Id));
+        by.Tell(Ending(other.Id));
     }
 
     private void Forget(Side one, Side other)
     {
-        sides.Remove((one.Owner.Id, other.Owner.Id));
-        sides.Remove((other.Owner.Id, one.Owner.Id));
+        sides.Remove((one.Id, other.Id));
+        sides.Remove((other.Id, one.Id));
     }
 
-    private sealed class Side(Player owner)
+    private sealed class Side(World world, Account account)
     {
-        public Player Owner => owner;
+        public string Id => account.Id;
+
+        public Account Account => account;
 
         public JsonObject Offer { get; set; } = [];
 
@@ -181,6 +220,14 @@ internal sealed class Trades(World world)
 
         public bool HasConfirmed => Confirmation is not null;
 
-        public bool CanPay => Belongings.Has(owner.Account, Offer);
+        public bool CanPay => Belongings.Has(account, Offer);
+
+        /// <summary>Neighbours wait for nobody.</summary>
+        public bool IsNeighbour => world.Find(Id)?.Multiplayer is Neighbour;
+
+        /// <summary>The line was lost, and the game hasn't shown the offer since.</summary>
+        public bool IsAway { get; set; }
+
+        public void Tell(JsonObject message) => world.Find(Id)?.Tell(message);
     }
 }

@@ -40,6 +40,7 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
 
         Arrivals.Put(player, place);
         place.Add(player);
+        trades.Arrive(player);
         duels.BeginAnew(player);
         var answer = new JsonObject
         {
@@ -77,7 +78,10 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
         }
 
         offers.Engage("left", player.Id);
-        trades.Leave(player);
+        if (player.Multiplayer is null)
+        {
+            trades.Lose(player);
+        }
 
         // A visitor whose time is up finishes the game from wherever they go.
         if (player.Multiplayer is not Neighbour)

@@ -159,17 +159,32 @@ public class TradeTests : WindowTest
         Assert.Empty(TakeSent());
     }
 
-    [Fact]
-    public void A_trade_ends_with_the_connection()
+    /// <summary>Neither side knows what the other one has changed meanwhile.</summary>
+    [Theory]
+    [InlineData("""{"command":"successfullyConnectedToRoom","locationID":"7"}""")]
+    [InlineData("""{"command":"userConnected","locationData":{"locationID":"7","id":{"8":1}}}""")]
+    public void After_a_lost_line_both_show_their_offers_and_agree_anew(string back)
     {
         Exchange window = Trade();
-        IsUnplugged = true;
-        Pass(0.5);
-        Assert.False(window.IsAlive);
-        IsUnplugged = false;
-        SocketMultiplayer.instance.Reopen();
-        Pass(2);
-        Assert.Equal(["""{"command":"init"}"""], TakeSent());
+        TapOn("pages", "C_Fur");
+        Tap("checkOneSender");
+        if (back.Contains("successfully", StringComparison.Ordinal))
+        {
+            Ticks("On");
+            IsUnplugged = true;
+            Pass(4);
+            Assert.Equal("", Written("timerText"));
+            IsUnplugged = false;
+            SocketMultiplayer.instance.Reopen();
+            Pass(2);
+        }
+
+        TakeSent();
+        SocketMultiplayer.instance.Heard(back);
+        Pass(0.1);
+        Assert.Equal(Shown("""{"C_Fur":1}"""), TakeSent()[0]);
+        Assert.True(window.IsAlive);
+        Assert.False(Find("checkOneSender").Get<TickBox>()!.IsOn);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class GivenUpTests
     [Fact]
     public async Task Nothing_is_left_of_what_is_given_up()
     {
-        await using TestWorld test = await TestWorld.Start();
+        await using TestWorld test = await TestWorld.Start(static settings => settings with { Pace = 0 });
         Client ann = await test.SignIn("ann");
         Client bob = await test.SignIn("bob");
         test.Change(ann, Tale.Provide);
@@ -59,6 +59,9 @@ public sealed class GivenUpTests
                     }
 
                     await Meet();
+
+                    // For whoever's line is lost a trade waits, here for no time.
+                    await test.Until(() => !test.World.Trades.IsTrading(test.World.Find(bob.Id)!));
                     string[] after = Facts();
                     faults.AddRange(after.Except(before).Concat(before.Except(after).Select(fact => "no " + fact))
                         .Select(fact => $"{end} after \"{steps[done - 1]}\": {fact}"));

@@ -17,9 +17,11 @@ public sealed class TradeTests : IAsyncLifetime
     private Client ann = null!;
     private Client bob = null!;
 
-    public async ValueTask InitializeAsync()
+    public ValueTask InitializeAsync() => Begin(pace: 0.03);
+
+    private async ValueTask Begin(double pace)
     {
-        test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
+        test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = pace });
         (ann, bob) = (await test.SignIn("ann"), await test.SignIn("bob"));
         await ann.Buy("Potions", name: "C_Increase");
         await bob.Buy("ThingCraft", name: "C_Glue");
@@ -92,6 +94,31 @@ public sealed class TradeTests : IAsyncLifetime
         JsonObject end = await bob.Hear(Denied, Done);
         Assert.Equal((Denied, ann.Id), (Client.Text(end, "command"), Client.Text(end, "userID")));
         Assert.Equal((does == "drinks the potion" ? "" : "C_Increase 1", "C_Glue 1"), (await Things(ann), await Things(bob)));
+    }
+
+    [Theory]
+    [InlineData(true, Done)]
+    [InlineData(false, Denied)]
+    public async Task A_trade_waits_for_somebody_whose_line_is_lost_but_not_for_ever(bool goesOn, string end)
+    {
+        await DisposeAsync();
+        await Begin(pace: goesOn ? 1 : 0.01);
+        await Agree(ann, Potion, bob, Glue);
+        await ann.DisposeAsync();
+        await test.Until(() => test.World.Find(ann.Id) is null);
+        ann = await ann.Return(test.Server);
+        await ann.GoHome();
+        if (goesOn)
+        {
+            await Show(ann, bob.Id, Potion);
+            await bob.Hear(Preview);
+            await Tick(ann, bob.Id, "On");
+            await bob.Hear(Ticked);
+            await Confirm(ann, bob.Id, Potion, Glue);
+            await Confirm(bob, ann.Id, Glue, Potion);
+        }
+
+        Assert.Equal(end, Client.Text(await bob.Hear(Denied, Done), "command"));
     }
 
     /// <summary>Whoever has confirmed first and loses the line can't know what the other one has done then.</summary>

@@ -70,10 +70,19 @@ public sealed class Exchange : GameWindow
         FromPartner("setPreviewsForExchange", "fromUserID", TakeOffer);
         FromPartner("setCheckBoxExchange", "fromUserID", message => SetPartnersTick(message.TextOf("status") == "On"));
 
-        // Whoever loses the connection has left the trade.
+        // Whoever's line was lost comes back, and neither knows what the other has changed meanwhile.
         Signal lost = SocketMultiplayer.instance.onClose;
-        lost.Add(Lose);
-        Gone.Add(() => lost.Remove(Lose));
+        lost.Add(Interrupt);
+        Gone.Add(() => lost.Remove(Interrupt));
+        OnMultiplayer("successfullyConnectedToRoom", _ => ShowOffer());
+        OnMultiplayer("successfullyConnectedToLocation", _ => ShowOffer());
+        OnMultiplayer("userConnected", message =>
+        {
+            if (message.Find("locationData", "id")?.Has(receiverID) == true)
+            {
+                ShowOffer();
+            }
+        });
     }
 
     protected override IEnumerator Build()
@@ -159,10 +168,17 @@ public sealed class Exchange : GameWindow
         if (hasChanged)
         {
             grid.Recount(thing);
-            SocketMultiplayer.Send("sendPreviewsForExchange", ("forUserID", receiverID), ("things", offer.Picked));
             FillSlots(sendContainer, offer.Picked, clickThingForSendCancel);
+            ShowOffer();
         }
 
+        setCheckBoxOne(false);
+    }
+
+    /// <summary>Whatever the partner is shown anew is to be agreed on anew.</summary>
+    private void ShowOffer()
+    {
+        SocketMultiplayer.Send("sendPreviewsForExchange", ("forUserID", receiverID), ("things", offer.Picked));
         setCheckBoxOne(false);
     }
 
@@ -248,10 +264,10 @@ public sealed class Exchange : GameWindow
     private void TellCalledOff(Json message) =>
         Notices.ShowText(message.Has("byYou") ? T("TradeIsOff") : $"{receiverName} {T("denyToExchange")}");
 
-    private void Lose()
+    private void Interrupt()
     {
-        Notices.Show("TradeIsOff");
-        Leave();
+        setCheckBoxOne(false);
+        SetPartnersTick(false);
     }
 
     /// <summary>Closes without a word to the partner.</summary>
