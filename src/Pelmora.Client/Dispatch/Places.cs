@@ -104,10 +104,11 @@ internal static class Places
         isReturning = false;
         if (isBack)
         {
+            Json before = Presence.Data ?? new Json();
             Json? stood = Presence.Find("position", GameManager.user_id);
             PlayerState.Copy(message, Presence.Key);
             ActionsManager.instance?.cancelAction(GameManager.user_id);
-            LocationDataManager.instance?.DeleteOthers();
+            LocationDataManager.instance?.DeleteChanged(before);
             if (Presence.HasOthers)
             {
                 RoomManager.instance?.MakeWay();

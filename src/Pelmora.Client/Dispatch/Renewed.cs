@@ -171,7 +171,7 @@ internal static class Renewed
     }
 
     /// <summary>However they are written: numbers come as texts, too. Nearly all of a state is written as before, which is seen at once.</summary>
-    private static bool IsSame(Json? one, Json? other) => one?.Write() == other?.Write() || Facts(one) == Facts(other);
+    internal static bool IsSame(Json? one, Json? other) => one?.Write() == other?.Write() || Facts(one) == Facts(other);
 
     private static string Facts(Json? value) => value switch
     {

@@ -247,7 +247,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>Drops what was of use only where the player was.</summary>
     protected void DropWaiting() => Drop(static request => request is { IsWaiting: true, IsPassing: true });
 
-    private void Drop(Predicate<Request> isLost)
+    protected void Drop(Predicate<Request> isLost)
     {
         List<Request> lost = requests.FindAll(isLost);
         requests.RemoveAll(isLost);

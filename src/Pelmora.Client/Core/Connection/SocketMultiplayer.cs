@@ -91,6 +91,13 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         }
     }
 
+    protected override void Opened()
+    {
+        // Steps and words that were meant for the place as it was: where the player comes in now, they are told anew.
+        Drop(static request => request is { IsWaiting: true, IsPassing: true, IsOpen: false });
+        base.Opened();
+    }
+
     protected override void Closed()
     {
         isLost = true;

@@ -91,10 +91,15 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     /// <summary>Empties the place of people and pets before another room is shown.</summary>
     public void deletePetsAndUsers() => Delete(static _ => true);
 
-    /// <summary>Only the player stays, and the own pets that belong here.</summary>
-    internal void DeleteOthers()
+    /// <summary>Only the player stays, with the own pets that belong here, and whoever is as they were before.</summary>
+    internal void DeleteChanged(Json before)
     {
-        string[] stay = [GameManager.user_id, .. OwnPetsHere.Select(static pet => pet.IsoID)];
+        string[] stay =
+        [
+            GameManager.user_id, .. OwnPetsHere.Select(static pet => pet.IsoID),
+            .. Presence.IDs.Where(id => Presence.Data!.Names.Except(["pets"])
+                .All(table => Renewed.IsSame(before.Find(table, id), Presence.Find(table, id)))),
+        ];
         Delete(id => !stay.Contains(id));
     }
 

@@ -105,6 +105,21 @@ public sealed class PopulationTests : RoomTest
             TakeSent().Select(static text => Json.Parse(text)["command"].Text));
     }
 
+    /// <summary>Else everybody would vanish for a moment.</summary>
+    [Fact]
+    public void Only_those_who_have_done_something_during_a_lost_line_are_put_there_anew()
+    {
+        Describe("Park1", "location", "Park");
+        Run(People.initPetsAndUsers());
+        SceneObject still = Engine.getIsoObject("8")!;
+        Json present = State["locationData"].Clone();
+        present["position"]["9"] = Json.Parse("""{"x":5,"y":6,"orientation":1}""");
+        Places.Return();
+        Multiplayer(new Json { { "command", "successfullyConnectedToLocation" }, { "locationID", "Park1" }, { "locationData", present } }.Write());
+        Pass(0.5);
+        Assert.Equal((still, (5, 6)), (Engine.getIsoObject("8"), Cell("9")));
+    }
+
     [Fact]
     public void Whoever_leaves_takes_the_pets_along()
     {
