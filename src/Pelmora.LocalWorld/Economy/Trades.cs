@@ -36,10 +36,6 @@ internal sealed class Trades(World world)
                 ["command"] = "setPreviewsForExchange", ["fromUserID"] = player.Id, ["things"] = things.DeepClone(),
             });
         }
-        else
-        {
-            player.Tell(Ending(partner));
-        }
     }
 
     public void Tick(Player player, string partner, bool isOn)
@@ -51,6 +47,11 @@ internal sealed class Trades(World world)
             {
                 ["command"] = "setCheckBoxExchange", ["fromUserID"] = player.Id, ["status"] = isOn ? "On" : "Off",
             });
+        }
+        else if (isOn)
+        {
+            // It has ended while the player's line was lost.
+            player.Tell(Ending(partner));
         }
     }
 
