@@ -56,15 +56,13 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     public static Request? AskHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
         AskJson(Whereabouts.Stamp(Message(command, members)));
 
-    /// <summary>Starts to reconnect and to go on from there, or returns the attempt that is running.</summary>
-    internal Routine? Reopen()
+    /// <summary>Reconnects and goes on from there, unless an attempt is running.</summary>
+    internal void Reopen()
     {
         if (!isConnected && Url.Length > 0 && returning is not { IsRunning: true })
         {
             returning = StartRoutine(ConnectAndGoOn());
         }
-
-        return returning;
     }
 
     protected override Request Deliver(Json msg, bool isAsked)

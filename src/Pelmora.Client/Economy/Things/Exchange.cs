@@ -171,8 +171,10 @@ public sealed class Exchange : GameWindow
             FillSlots(sendContainer, offer.Picked, clickThingForSendCancel);
             ShowOffer();
         }
-
-        setCheckBoxOne(false);
+        else
+        {
+            setCheckBoxOne(false);
+        }
     }
 
     /// <summary>Whatever the partner is shown anew is to be agreed on anew.</summary>

@@ -357,12 +357,7 @@ public sealed class EditorTests : EditorTest
         Vector2 at = ScreenOf(World.Find("FurnitureMenu")!.Get<FurnitureMenu>()!.moveFurniture.Position.AsVector2());
         Feed(at, false);
         Pass(0.3);
-        Click(at);
-        Click(at);
-        Assert.NotNull(Engine.getIsoParameters(IsoEngine.placedIsoObject));
-        Pass(0.6);
-        Click(at);
-        Assert.Null(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+        OnlyALaterClickPutsDown(at);
     }
 
     [Fact]
@@ -388,12 +383,7 @@ public sealed class EditorTests : EditorTest
         Point(50, 50);
         Vector2 at = ScreenOf(50, 50);
         OpenWindowWithItsCrossAt(at);
-        Click(at);
-        Click(at);
-        Assert.NotNull(Engine.getIsoParameters(IsoEngine.placedIsoObject));
-        Pass(0.5);
-        Click(at);
-        Assert.Null(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+        OnlyALaterClickPutsDown(at);
     }
 
     [Fact]
@@ -480,6 +470,17 @@ public sealed class EditorTests : EditorTest
     /// <summary>So the piece is marked whose menu is open.</summary>
     private static bool IsLighter(FurnitureController piece) =>
         piece.spriteRendererDict.Values.OfType<SpriteRenderer>().All(part => part.Shift.Brightness > 0);
+
+    /// <summary>A double click leaves in the hand what is carried then.</summary>
+    private void OnlyALaterClickPutsDown(Vector2 at)
+    {
+        Click(at);
+        Click(at);
+        Assert.NotNull(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+        Pass(0.6);
+        Click(at);
+        Assert.Null(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+    }
 
     private void OpenWindowWithItsCrossAt(Vector2 screen)
     {
