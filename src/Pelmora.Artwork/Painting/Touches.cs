@@ -36,6 +36,8 @@ internal static class Touches
         }
     }
 
+    public static Design Called(this Design[] designs, string label) => designs.Single(design => design.Label == label);
+
     /// <summary>A design of the homes in the colours of a place.</summary>
     public static Design Dyed(this Design design, Tint main, Tint accent, Tint second, Tint wood) => design with
     {

@@ -32,7 +32,7 @@ public static class Wardrobe
         "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull", "SwimmingCircle", "Skates",
     ];
 
-    /// <summary>The items of a category that a gender ("GenF", "GenM") is offered.</summary>
+    /// <summary>The items that the first numbers of a category stand for, as a gender ("GenF", "GenM") is offered them.</summary>
     public static IReadOnlyList<WardrobeItem> Items(string category, string gender) =>
         lists.GetOrAdd((category, gender), key => List(key.Category, key.Gender));
 

@@ -3,6 +3,12 @@ namespace Pelmora.Artwork.Rooms;
 /// <summary>One way to build a piece of furniture: what it is called, its measures in cells and pixels, and who draws it.</summary>
 internal sealed record Design(string Label, int Width, int Length, int Height, Action<Easel, Piece> Draw)
 {
+    /// <summary>
+    /// Its own names for good, one for each colour: "VaseCactus25", since shops show high numbers first. The oldest designs have none:
+    /// all other names are shared out among them.
+    /// </summary>
+    public string[] Names { get; init; } = [];
+
     /// <summary>Numbers of the pictures that are shown over or instead of the main one.</summary>
     public int[] Parts { get; init; } = [];
 

@@ -24,14 +24,16 @@ public static class FurnitureList
 
     private static IEnumerable<FurnitureItem> Fill(string category)
     {
-        int count = Math.Max(LeastPerCategory, 2 * Workshop.DesignsOf(category));
+        (int numbered, string[] named) = Workshop.Count(category);
+        int count = Math.Max(LeastPerCategory, 2 * numbered);
         if (category == "Floor")
         {
             // Each rug has a page of the shop to itself, its pieces in their places. The first place of the shelf is the eraser's.
             count += Rugs.Pieces - 1 - (count % Rugs.Pieces);
+            count += (Rugs.Pieces - 1) * named.Length % Rugs.Pieces;
         }
 
         IEnumerable<string> names = Enumerable.Range(1, count).Select(number => category + number.ToString(CultureInfo.InvariantCulture));
-        return names.Concat(category == "Floor" ? Rugs.Names : []).Select(name => Find(category, name));
+        return names.Concat(named).Concat(category == "Floor" ? Rugs.Names : []).Select(name => Find(category, name));
     }
 }

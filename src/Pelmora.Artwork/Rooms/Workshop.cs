@@ -57,9 +57,14 @@ internal static class Workshop
 
     public static Standing StandingOf(string category) => categories.TryGetValue(category, out var found) ? found.Standing : Standing.Floor;
 
-    public static int DesignsOf(string category) => categories.TryGetValue(category, out var found) ? found.Designs.Length : 0;
+    /// <summary>How many designs the numbers stand for, and the names of all others.</summary>
+    public static (int Numbered, string[] Names) Count(string category)
+    {
+        Design[] designs = categories[category].Designs;
+        return (designs.Count(design => design.Names is []), [.. designs.SelectMany(design => design.Names)]);
+    }
 
-    /// <summary>Names that follow each other get different designs, and a design that comes again comes in other colours.</summary>
+    /// <summary>Numbers that follow each other get different designs, and a design that comes again comes in other colours.</summary>
     public static (Design Design, ColourScheme Colours) Find(string category, string name)
     {
         if ((Collections.Furniture(category, name) ?? Furnishings.Find(category, name)) is { } fixture)
@@ -78,16 +83,18 @@ internal static class Workshop
         }
 
         Design[] designs = categories.TryGetValue(category, out var found) ? found.Designs : Seats.Stools;
+        Design[] numbered = Array.FindAll(designs, design => design.Names is []);
+        Design? named = Array.Find(designs, design => design.Names.Contains(name));
         int number = NumberOf(name);
-        Design design = designs[number % designs.Length];
-        int round = number / designs.Length;
-        return (design, ColourScheme.All[((number * 3) + round) % ColourScheme.All.Length] with { Round = round });
+        int round = named is null ? number / numbered.Length : Array.IndexOf(named.Names, name);
+        return (named ?? numbered[number % numbered.Length],
+            ColourScheme.All[((number * 3L) + round) % ColourScheme.All.Length] with { Round = round });
     }
 
     /// <summary>The name with the lowest number for a design (from 1 on) in certain colours, or in the nearest that it comes in.</summary>
     public static string NameOf(string category, int design, string colours)
     {
-        int count = DesignsOf(category);
+        int count = Count(category).Numbered;
         for (int round = 0; round < ColourScheme.All.Length; round++)
         {
             string name = string.Create(CultureInfo.InvariantCulture, $"{category}{design + (round * count)}");

@@ -1,5 +1,6 @@
 using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People;
+using Pelmora.Artwork.People.Clothes;
 
 namespace Pelmora.LocalWorld.Catalogues;
 
@@ -24,8 +25,14 @@ internal static class ClothesFiles
         var shop = new JsonObject();
         foreach (string category in Wardrobe.Categories.Except(notSold))
         {
-            shop[category] = Shelf(category,
+            JsonObject shelf = Shelf(category,
                 genders.SelectMany(gender => Wardrobe.Items(category, gender)).Select(item => item.Name).Distinct());
+            foreach (string name in Racks.NamesOf(category))
+            {
+                shelf[name] = PriceList.Current.Clothes(category, name, 1).Listed;
+            }
+
+            shop[category] = shelf;
         }
 
         foreach (string category in alwaysThere)

@@ -51,10 +51,11 @@ internal static class OfferFiles
 
     public static JsonArray AquaParkNew() => List(Last(ClothesFiles.AquaPark()));
 
+    /// <summary>Things with names of their own are never reduced: the percents of all others would change.</summary>
     private static IEnumerable<string> OfEach(JsonObject shop, int step, params string[] except) => shop
         .Where(shelf => !except.Contains(shelf.Key))
-        .SelectMany(
-            (shelf, shelfNumber) => ((JsonObject)shelf.Value!).Select(item => item.Key).Where((_, i) => i % step == shelfNumber % step));
+        .SelectMany((shelf, shelfNumber) => ((JsonObject)shelf.Value!).Select(item => item.Key)
+            .Where((name, i) => i % step == shelfNumber % step && name.TrimEnd([.. "0123456789"]).EndsWith(shelf.Key, StringComparison.Ordinal)));
 
     /// <summary>The highest numbers of each shelf, for women and men alike.</summary>
     private static IEnumerable<string> Last(JsonObject shop) => shop.SelectMany(shelf =>

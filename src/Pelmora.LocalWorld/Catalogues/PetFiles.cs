@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.People.Pets;
 
 namespace Pelmora.LocalWorld.Catalogues;
 
@@ -49,11 +50,11 @@ internal static class PetFiles
         foreach (string category in ClothesCategories)
         {
             var shelf = new JsonObject();
-            for (int number = 1; number <= ClothesPerCategory; number++)
+            foreach ((string name, int number) in Enumerable.Range(1, ClothesPerCategory).Select(number => ($"Pet{category}{number}", number))
+                .Concat(PetRacks.NamesOf(category).Select(name => (name, 1))))
             {
-                string name = $"Pet{category}{number}";
                 PriceEntry price = PriceList.Current.PetClothes(name, number);
-                shelf[(number - 1).ToString(CultureInfo.InvariantCulture)] = new JsonObject
+                shelf[shelf.Count.ToString(CultureInfo.InvariantCulture)] = new JsonObject
                 {
                     ["name"] = name,
                     ["price"] = price.Full,

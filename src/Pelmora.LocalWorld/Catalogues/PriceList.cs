@@ -50,8 +50,10 @@ public sealed class PriceList
     /// <summary>Bigger pieces cost more. Walls and floors are paid by the piece.</summary>
     internal PriceEntry Furniture(FurnitureItem item)
     {
-        // The pieces of rugs have no numbers and cost the same.
-        int number = int.TryParse(item.Name.AsSpan(item.Category.Length), CultureInfo.InvariantCulture, out int own) ? own : 1;
+        // What has a word in its name, such as the pieces of rugs, is priced by its size alone.
+        int number = int.TryParse(item.Name.Replace(item.Category, "", StringComparison.Ordinal), CultureInfo.InvariantCulture, out int own)
+            ? own
+            : 1;
         int worth = 60 + (6 * item.Width * item.Length) + (15 * (number % 7));
         return item.Category switch
         {

@@ -36,9 +36,8 @@ internal static class DrawingOrder
     /// <summary>An aura has many frames: five of them take longer to draw than a shop's page should wait.</summary>
     private static IEnumerable<string> Auras =>
         from category in (string[])["BackAura", "BottomAura", "HatAura"]
-        from gender in (string[])[Wardrobe.Women, Wardrobe.Men]
-        from item in Wardrobe.Items(category, gender)
-        select $"Clothes/{category}/{item.Name}";
+        from item in ClothesFiles.Shop().Object(category)!
+        select $"Clothes/{category}/{item.Key}";
 
     private static IEnumerable<string> Files(string[] sheets) => sheets.SelectMany(sheet => new[] { sheet + ".crn", sheet + ".xml" });
 

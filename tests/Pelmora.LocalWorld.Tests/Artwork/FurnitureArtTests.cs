@@ -46,10 +46,11 @@ public sealed class FurnitureArtTests
             from good in shelf.Value.AsObject()
             select (Shelf: shelf.Key, Name: good.Key, Tile: Tile(shelf.Key, good.Key));
         var clothes =
-            from category in Wardrobe.Categories.AsParallel()
+            from shelf in ClothesFiles.Shop().AsParallel()
+            from good in shelf.Value!.AsObject()
             from gender in (string[])[Wardrobe.Women, Wardrobe.Men]
-            from good in Wardrobe.Items(category, gender)
-            select (Shelf: category + gender, good.Name, Tile: Garment(category, good.Name));
+            where good.Key.Contains(gender, StringComparison.Ordinal)
+            select (Shelf: shelf.Key + gender, Name: good.Key, Tile: Garment(shelf.Key, good.Key));
 
         Assert.Empty(
             from shelf in furniture.AsEnumerable().Concat(clothes).GroupBy(good => good.Shelf)

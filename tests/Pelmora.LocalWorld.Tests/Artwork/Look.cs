@@ -25,9 +25,11 @@ internal sealed partial record Look(string Name, Fingerprint Print, string File,
            from number in Enumerable.Range(1, Racks.Shapes(category))
            from gender in (string[])[Wardrobe.Women, Wardrobe.Men]
            select $"Clothes/{category}/{gender}_{category}{number}",
+        .. from category in Racks.Categories from name in Racks.NamesOf(category) select $"Clothes/{category}/{name}",
         .. from category in PetRacks.Categories
            from number in Enumerable.Range(1, PetRacks.Shapes(category))
            select $"ClothesAnthroPets/{category}/{category}{number}",
+        .. from category in PetRacks.Categories from name in PetRacks.NamesOf(category) select $"ClothesAnthroPets/{category}/{name}",
     ];
 
     /// <summary>All that the artwork draws and plays. Each step makes what comes from one drawing.</summary>

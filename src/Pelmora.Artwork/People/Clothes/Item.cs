@@ -66,7 +66,7 @@ public sealed class Item
     /// <summary>
     /// The shape has been in the shop before. What has colours of its own, such as white pearls, keeps them the first time only.
     /// </summary>
-    public bool Again { get; private set; }
+    public bool Again { get; set; }
 
     /// <summary>The shape among n: counts up with the number in the name.</summary>
     public int Shape(int n)

@@ -11,8 +11,9 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
     /// <summary>Draws the item of a name and returns what a shop would call it.</summary>
     public string Make(Item item)
     {
-        Cut[] fitting = Array.FindAll(cuts, cut => cut.Fits(item));
-        Cut cut = fitting[item.Shape(fitting.Length)];
+        Cut[] numbered = Array.FindAll(cuts, cut => cut.Names is [] && cut.Fits(item));
+        Cut cut = Array.Find(cuts, cut => cut.Names.Contains(item.Name)) ?? numbered[item.Shape(numbered.Length)];
+        item.Again |= Array.IndexOf(cut.Names, item.Name) > 0;
         Dye[] dyes = cut.Colours ?? colours;
         return Make(item, cut, dyes[item.Pick(dyes.Length)]);
     }

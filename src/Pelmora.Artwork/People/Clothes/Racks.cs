@@ -105,8 +105,10 @@ public static class Racks
 
     public static IEnumerable<string> Categories => byCategory.Keys;
 
-    /// <summary>How many shapes the items of a category have.</summary>
-    public static int Shapes(string category) => byCategory[category].Cuts.Count;
+    /// <summary>How many shapes the numbers of a category stand for.</summary>
+    public static int Shapes(string category) => byCategory[category].Cuts.Count(cut => cut.Names is []);
+
+    public static IEnumerable<string> NamesOf(string category) => byCategory[category].Cuts.SelectMany(cut => cut.Names);
 
     /// <summary>Draws an item of any name. A category that nobody can wear gives an item that shows nothing.</summary>
     public static (Item Item, string Label) Make(string category, string name)

@@ -17,8 +17,10 @@ public static class PetRacks
 
     public static IEnumerable<string> Categories => byCategory.Keys;
 
-    /// <summary>How many shapes the items of a category have.</summary>
-    public static int Shapes(string category) => byCategory[category].Cuts.Count;
+    /// <inheritdoc cref="Racks.Shapes"/>
+    public static int Shapes(string category) => byCategory[category].Cuts.Count(cut => cut.Names is []);
+
+    public static IEnumerable<string> NamesOf(string category) => byCategory[category].Cuts.SelectMany(cut => cut.Names);
 
     public static (Item Item, string Label) Make(string category, string name)
     {

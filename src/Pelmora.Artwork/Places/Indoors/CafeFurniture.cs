@@ -40,9 +40,9 @@ internal static class CafeFurniture
             g.Cabinet(4, 4, Top, Mint, cream, 1);
             g.Disc(Iso.At(2, 2, Top), 32, Rose.Top, 1);
         }),
-        ["Chair/ChairMaiden1"] = Seats.Chairs[6].Dyed(Rose, cream, Mint, "FBEEDC"),
-        ["Sofa/SofaMaiden1"] = Seats.Sofas[2].Dyed("E9869F", cream, Mint, cocoa),
-        ["Stool/StoolMaiden1"] = Seats.Stools[2].Dyed(Mint, cream, Rose, cocoa),
+        ["Chair/ChairMaiden1"] = Seats.Chairs.Called("Heart chair").Dyed(Rose, cream, Mint, "FBEEDC"),
+        ["Sofa/SofaMaiden1"] = Seats.Sofas.Called("Buttoned club sofa").Dyed("E9869F", cream, Mint, cocoa),
+        ["Stool/StoolMaiden1"] = Seats.Stools.Called("Pouffe").Dyed(Mint, cream, Rose, cocoa),
         ["Bollard/BollardMaiden1"] =
             new("Kitchen cupboard", 5, 5, 90, (g, p) => g.Cabinet(5, 5, FurnitureBodies.CounterTop, Mint, "E9C494", 2)),
         ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", 5, 5, 140, (g, p) => Sink(g, Mint, "E9C494")),

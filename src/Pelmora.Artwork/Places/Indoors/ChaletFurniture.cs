@@ -119,8 +119,8 @@ internal static class ChaletFurniture
                 g.Draw(Iso.Top(Top + 5, Shape.Star(2.9 + (i % 3 * 1.4), 7 + (i / 3 * 1.9), 0.75, 5, 0.55)), "DDA264", Palette.White, 1.6);
             }
         }),
-        ["Stool/Stool1012"] = Seats.Stools[5].Dyed(Red, Palette.Cream, Green, Log),
-        ["Chair/G_Chair38"] = Seats.Chairs[3].Dyed(Red, Palette.Cream, Green, Palette.DarkWood),
+        ["Stool/Stool1012"] = Seats.Stools.Called("Knitted pouffe").Dyed(Red, Palette.Cream, Green, Log),
+        ["Chair/G_Chair38"] = Seats.Chairs.Called("Dining chair with cushions").Dyed(Red, Palette.Cream, Green, Palette.DarkWood),
     };
 
     /// <summary>A garland of fir twigs with baubles and lights in it.</summary>

@@ -199,8 +199,8 @@ internal static class ChaletPicture
             g.Ball(Iso.At(x, 5, 12 + (i / 2 * 20)), 10, Palette.PaleWood);
         }
 
-        g.Put(Seats.Chairs[4].Dyed(red, cream, green, Palette.DarkWood), 44, 9);
-        g.Put(Seats.Stools[5].Dyed(green, cream, red, log), 52, 15);
+        g.Put(Seats.Chairs.Called("Wing chair").Dyed(red, cream, green, Palette.DarkWood), 44, 9);
+        g.Put(Seats.Stools.Called("Knitted pouffe").Dyed(green, cream, red, log), 52, 15);
         g.Gift(63, 12, 0, 3.2, green, Palette.Butter);
         g.Gift(63.6, 12.6, 54, 2, cream, red);
         g.Gift(62.4, 16.4, 0, 2.4, "6FB8F0", Palette.White);
@@ -210,7 +210,7 @@ internal static class ChaletPicture
     private static void Bedroom(Easel g)
     {
         g.Doily(25, 90, 9, "4F74B0", cream);
-        g.Put(Beds.Double[0].Dyed(red, cream, green, log), 1, 83, mirrored: true);
+        g.Put(Beds.Double.Called("Double bed").Dyed(red, cream, green, log), 1, 83, mirrored: true);
         g.Pattern(g.Box(5.5, 82.9, 30, 14.8, 91.1, 60, red, 0.6, 9), 5.5, 14.8, 82.9, 91.1, 30, 60, Weave.Checks, cream);
         using (g.On(1, 92.5))
         {
@@ -219,7 +219,7 @@ internal static class ChaletPicture
             g.Lantern(Iso.At(2, 2, FurnitureBodies.TableTop));
         }
 
-        g.Put(Seats.Chairs[1].Dyed(green, cream, red, Palette.DarkWood), 22, 83, mirrored: true);
+        g.Put(Seats.Chairs.Called("Armchair").Dyed(green, cream, red, Palette.DarkWood), 22, 83, mirrored: true);
         g.Gift(31, 92, 0, 3, red, cream);
         g.Gift(28, 96, 0, 2.2, Palette.Butter, green);
     }

@@ -60,7 +60,7 @@ internal static class ClubFurniture
             g.Turned(2, 2, chrome, [(38, 27), (38, 32)], 2, false);
             g.Turned(2, 2, Pink.Mix(velvet, 0.5), [(39, 32), (42, 38), (37, 44)]);
         }),
-        ["Sofa/Sofa27"] = Dimmed(Seats.Sofas[2].Dyed(velvet, Gold, Cyan, Props.Brass)) with { Width = 5 },
+        ["Sofa/Sofa27"] = Dimmed(Seats.Sofas.Called("Buttoned club sofa").Dyed(velvet, Gold, Cyan, Props.Brass)) with { Width = 5 },
         ["Full_Table/Full_Table27"] = new("Lit club table", 7, 13, 120, (g, p) => Table(g)),
     };
 

@@ -273,8 +273,8 @@ internal static class ClubPicture
             g.Put(ClubFurniture.Speaker, -6, y);
         }
 
-        g.Put(Hobbies.Keys[0].Dyed(pink, gold, cyan, dark), -5.5, 128);
-        g.Put(Hobbies.Drums[0].Dyed(cyan, gold, pink, dark), -8, 160);
+        g.Put(Hobbies.Keys.Called("Keyboard").Dyed(pink, gold, cyan, dark), -5.5, 128);
+        g.Put(Hobbies.Drums.Called("Drum kit").Dyed(cyan, gold, pink, dark), -8, 160);
     }
 
     /// <summary>Two turntables and a mixer, between the stage and the bar.</summary>

@@ -41,8 +41,8 @@ internal static class OfficeFurniture
         ["Stool/StoolBuss1"] = Swivel("F28A5C"),
         ["Computer/ComputerBuss1"] = Computer("62AACF", length: 4),
         ["Computer/ComputerBuss2"] = Computer(Palette.Honey, length: 3),
-        ["Sofa/SofaBuss1"] = Seats.Sofas[4].Dyed("F2B84B", Navy, Shell, Palette.DarkWood),
-        ["Chair/ChairBuss1"] = Seats.Chairs[5].Dyed("58B0A8", Shell, Navy, Palette.DarkWood),
+        ["Sofa/SofaBuss1"] = Seats.Sofas.Called("Low lounge sofa").Dyed("F2B84B", Navy, Shell, Palette.DarkWood),
+        ["Chair/ChairBuss1"] = Seats.Chairs.Called("Shell chair").Dyed("58B0A8", Shell, Navy, Palette.DarkWood),
         ["Half_Table/Half_TableBuss1"] = new("Table with magazines", 6, 8, 90, (g, p) =>
         {
             g.Legs(6, 8, steel, 3.4);

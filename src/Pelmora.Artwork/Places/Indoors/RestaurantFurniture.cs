@@ -125,7 +125,7 @@ internal static class RestaurantFurniture
     private static Design Chair() => new("Dining chair", 7, 5, 130, (g, p) =>
     {
         using Easel.Held scale = g.Shrink(Iso.At(4, 2.5, 42), 1.14);
-        g.Put(Seats.Chairs[3].Dyed("5FA884", Palette.Cream, Red, Palette.DarkWood), 2, 0.5);
+        g.Put(Seats.Chairs.Called("Dining chair with cushions").Dyed("5FA884", Palette.Cream, Red, Palette.DarkWood), 2, 0.5);
     });
 
     private static void Table(Easel g)

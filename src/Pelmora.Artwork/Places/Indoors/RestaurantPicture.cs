@@ -123,6 +123,6 @@ internal static class RestaurantPicture
             CafeFurniture.Sink(g, steel, "F4F0E8");
         }
 
-        g.Put(Kitchen.Fridges[0].Dyed("BFDCEC", steel, Strokes.Cream, Palette.Wood), 4.5, 86);
+        g.Put(Kitchen.Fridges.Called("Round fridge").Dyed("BFDCEC", steel, Strokes.Cream, Palette.Wood), 4.5, 86);
     }
 }

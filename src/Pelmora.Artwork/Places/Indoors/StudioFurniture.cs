@@ -51,7 +51,7 @@ internal static class StudioFurniture
         ["ThingJob/ThingJob25"] = Stack,
 
         // An upright piano would turn its back to the room here.
-        ["KeysClub/KeysClub2"] = Hobbies.Keys[0],
+        ["KeysClub/KeysClub2"] = Hobbies.Keys.Called("Keyboard"),
     };
 
     private static void Riser(Easel g, double length, Tint carpet)

@@ -40,7 +40,7 @@ internal static class ParkFixtures
         ["Cupboard/CupboardPark3"] = new("Flower urn", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Lilac)),
         ["Sofa/SofaPark1"] = new("Park bench", 6, 14, 120, (g, p) => LongBench(g, "6FB89C")),
         ["Sofa/SofaPark2"] = new("Bench under the roses", 6, 14, 120, (g, p) => LongBench(g, Strokes.Cream)),
-        ["Stool/StoolPark1"] = Seats.Stools[3],
+        ["Stool/StoolPark1"] = Seats.Stools.Called("Tree stump"),
         ["Half_Table/Half_TablePark1"] = new("Chess table", 6, 6, 400, (g, p) => ChessTable(g)),
         ["Vase/N_Vase101"] = new("Picnic basket", 2, 2, 100, (g, p) =>
         {

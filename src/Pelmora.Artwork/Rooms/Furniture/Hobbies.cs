@@ -54,7 +54,8 @@ internal static class Hobbies
     public static Tint GuitarColour(string name)
     {
         var (design, colours) = Workshop.Find("Guitar", name);
-        return GuitarColour(new Piece(design, name, colours), Array.IndexOf(Guitars, design));
+        return GuitarColour(
+            new Piece(design, name, colours), design.Label switch { "Guitar" => Acoustic, "Ukulele" => Ukulele, _ => Electric });
     }
 
     private static Tint GuitarColour(Piece p, int kind) => kind switch
