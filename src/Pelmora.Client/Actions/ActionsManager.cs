@@ -159,7 +159,7 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
 
     protected override void Started()
     {
-        moving.destinationEvent.Add(actions.Arrive);
+        moving.destinationEvent.Add(this, actions.Arrive);
         if (Whereabouts.IsOwnHome && Presence.Data is not null)
         {
             StartRoutine(pets.StrollNowAndThen());
@@ -176,7 +176,6 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     protected override void Destroyed()
     {
         menus.Close();
-        moving.destinationEvent.Remove(actions.Arrive);
         foreach (string playerID in inActionIDPool.Keys.ToArray())
         {
             actions.Cancel(playerID);

@@ -54,7 +54,7 @@ public abstract class ClickManager<T> : SingleComponent<T>
         base.Created();
         isoEngine = Object.Get<IsoEngine>()!;
         moving = Object.Get<Moving>()!;
-        moving.destinationEvent.Add(destinationEvent);
+        moving.destinationEvent.Add(this, destinationEvent);
     }
 
     protected override void Update()
@@ -81,8 +81,6 @@ public abstract class ClickManager<T> : SingleComponent<T>
             moving.moveToPoint(Own, cell.X, cell.Y);
         }
     }
-
-    protected override void Destroyed() => moving.destinationEvent.Remove(destinationEvent);
 
     private void destinationEvent(string playerID)
     {

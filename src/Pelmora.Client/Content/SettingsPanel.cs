@@ -56,14 +56,13 @@ public sealed class SettingsPanel : Component
         musicOff = Channel("music", "Music", 99, on => isMusicOn = on, GameManager.musicLevel, MusicSliderHandler);
         Apply();
         told = Present;
-        Desktop.Closing.Add(Tell);
+        Desktop.Closing.Add(this, Tell);
     }
 
     protected override void Started() => StartRoutine(Check());
 
     protected override void Destroyed()
     {
-        Desktop.Closing.Remove(Tell);
         Tweens.Stop(SlideKey);
         Tell();
     }

@@ -85,8 +85,8 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     {
         StartRoutine(Clock());
         LoadingProgress.Add(progressLoadingScene);
-        Screen.Resized.Add(resolutionChanged.Raise);
-        Desktop.Closing.Add(Leaving.Raise);
+        Screen.Resized.Add(this, resolutionChanged.Raise);
+        Desktop.Closing.Add(this, Leaving.Raise);
         gui = Root("GUI");
         gui.AddRect();
         windowsGUI = Root("WindowsGUI");
@@ -109,13 +109,6 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         Object.Add<DialogsManager>();
         Object.Add<GUIManager>();
         yield break;
-    }
-
-    protected override void Destroyed()
-    {
-        Screen.Resized.Remove(resolutionChanged.Raise);
-        Desktop.Closing.Remove(Leaving.Raise);
-        base.Destroyed();
     }
 
     private static void progressLoadingScene(double value) => LoadingManager.Instance?.setProgress(value);

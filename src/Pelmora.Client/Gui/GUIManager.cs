@@ -99,13 +99,6 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>Builds the display for a place.</summary>
     public void Init(string mode)
     {
-        if (m_mode.Length == 0)
-        {
-            GameManager.instance.resolutionChanged.Add(resolutionChanged);
-            SocketDataCommunication.instance.onMessage.Add(onMessage);
-            SocketMultiplayer.instance.onMessage.Add(onMessage);
-        }
-
         m_mode = mode;
         if (mode == AtWork)
         {
@@ -137,25 +130,10 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
     }
 
-    /// <summary>Takes down what the display listens to and runs, before the place changes. The manager itself stays.</summary>
+    /// <summary>Ends what the display shows, before the place changes. The manager itself stays.</summary>
     public new void Destroy()
     {
         m_mode = "";
-        if (GameManager.IsThere)
-        {
-            GameManager.instance.resolutionChanged.Remove(resolutionChanged);
-        }
-
-        if (SocketDataCommunication.IsThere)
-        {
-            SocketDataCommunication.instance.onMessage.Remove(onMessage);
-        }
-
-        if (SocketMultiplayer.IsThere)
-        {
-            SocketMultiplayer.instance.onMessage.Remove(onMessage);
-        }
-
         mobileChat.Alive()?.Object.Destroy();
         requests.EndMeetings();
         rooms.Stop();
@@ -220,6 +198,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         requests = new RequestBoxes(this, game.notifications);
         rooms = new RoomsStrip(this);
         Countdowns = new Countdowns(this);
+        game.resolutionChanged.Add(this, Init);
+        SocketDataCommunication.instance.onMessage.Add(this, onMessage);
+        SocketMultiplayer.instance.onMessage.Add(this, onMessage);
         StartRoutine(WatchCalendar());
     }
 
@@ -242,12 +223,10 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
     }
 
-    private void resolutionChanged() => Init();
-
     /// <summary>Puts a message off until the main thread's queue is drained.</summary>
     private void onMessage(string message)
     {
-        if (message.AsSpan().ContainsAny(interesting))
+        if (m_mode.Length > 0 && message.AsSpan().ContainsAny(interesting))
         {
             DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Take(message));
         }

@@ -41,6 +41,16 @@ public abstract class SignalBase<TListener>
         listeners[count++] = listener;
     }
 
+    /// <summary>Adds a listener that goes with its component.</summary>
+    public void Add(Component owner, TListener listener)
+    {
+        if (owner.IsAlive)
+        {
+            Add(listener);
+            owner.Gone.Add(() => Remove(listener));
+        }
+    }
+
     public void Remove(TListener listener)
     {
         int at = Array.IndexOf(listeners, listener, 0, count);

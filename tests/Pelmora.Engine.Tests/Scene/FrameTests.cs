@@ -414,4 +414,17 @@ public sealed class FrameTests : SceneTest
         signal.Raise(1);
         Assert.Equal((4, 0), (heard.Count, signal.Count));
     }
+
+    [Fact]
+    public void A_listener_goes_with_its_component()
+    {
+        var signal = new Signal();
+        Camera owner = new SceneObject("owner").Add<Camera>();
+        signal.Add(owner, static () => { });
+        Assert.Equal(1, signal.Count);
+        owner.Destroy();
+        Frame.Step(0.1);
+        signal.Add(owner, static () => { });
+        Assert.Equal(0, signal.Count);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
@@ -29,12 +30,10 @@ internal sealed class Traces
         "counterNotifications", "origin",
     ];
 
-    private static readonly Type[] games =
+    private static readonly HashSet<Type> games =
         [.. typeof(GameManager).Assembly.GetTypes().Where(type => !IsCompiled(type) && !restless.Contains(type.Name))];
 
-    private static readonly Dictionary<Type, (string Name, FieldInfo Field)[]> fields = games.ToDictionary(
-        type => type, type => type.GetFields(Own | BindingFlags.Instance)
-            .Select(field => (Name: Name(field), field)).Where(field => !counting.Contains(field.Name)).ToArray());
+    private static readonly ConcurrentDictionary<Type, (string Name, FieldInfo Field)[]> fields = [];
 
     private static readonly (string Name, FieldInfo Field)[] shared =
     [
@@ -84,6 +83,16 @@ internal sealed class Traces
 
     private static bool IsCompiled(Type type) => type.Name.Contains('<') || type.IsDefined(typeof(CompilerGeneratedAttribute));
 
+    private static bool IsOfGame(Type type) => games.Contains(type.IsGenericType ? type.GetGenericTypeDefinition() : type);
+
+    /// <summary>With those that it inherits from the game's other classes.</summary>
+    private static (string Name, FieldInfo Field)[] Fields(Type type) => fields.GetOrAdd(type, static type =>
+    [
+        .. type.GetFields(Own | BindingFlags.Instance).Select(field => (Name: Name(field), field))
+            .Where(field => !counting.Contains(field.Name)),
+        .. type.BaseType is { } kin && IsOfGame(kin) ? Fields(kin) : [],
+    ]);
+
     private static string Name(FieldInfo field) => field.Name.Split('<', '>') is ["", var property, ..] ? property : field.Name;
 
     private void Look(string path, object? value)
@@ -125,20 +134,17 @@ internal sealed class Traces
                 Note(path, $"{items.Count} entries {string.Join(' ', names.Order(StringComparer.Ordinal).Take(30))}");
                 foreach (object? item in items)
                 {
-                    if (item is not null && fields.ContainsKey(item.GetType()))
+                    if (item is not null && IsOfGame(item.GetType()))
                     {
                         Look($"{path}[]", item);
                     }
                 }
 
                 break;
-            case not null when fields.ContainsKey(value.GetType()):
+            case not null when IsOfGame(value.GetType()):
                 if (value.GetType().IsValueType || seen.Add(value))
                 {
-                    for (Type? type = value.GetType(); type is not null && fields.TryGetValue(type, out var own); type = type.BaseType)
-                    {
-                        Array.ForEach(own, part => Look($"{path}.{part.Name}", part.Field.GetValue(value)));
-                    }
+                    Array.ForEach(Fields(value.GetType()), part => Look($"{path}.{part.Name}", part.Field.GetValue(value)));
                 }
 
                 break;

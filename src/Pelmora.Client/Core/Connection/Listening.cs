@@ -14,13 +14,7 @@ public static class Listening
 
     private static void Listen(Component owner, Signal<string> messages, string command, Action<Json> answer)
     {
-        if (owner.IsAlive)
-        {
-            messages.Add(Take);
-            owner.Gone.Add(() => messages.Remove(Take));
-        }
-
-        void Take(string message)
+        messages.Add(owner, message =>
         {
             // A quick check, to avoid parsing messages of other commands.
             if (owner.IsAlive && message.Contains(command, StringComparison.Ordinal)
@@ -28,6 +22,6 @@ public static class Listening
             {
                 answer(reply);
             }
-        }
+        });
     }
 }

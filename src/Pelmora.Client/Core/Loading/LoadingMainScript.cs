@@ -35,13 +35,9 @@ public sealed class LoadingMainScript : Component
         return screen;
     }
 
-    protected override void Created() => Screen.Resized.Add(resolutionChanged);
+    protected override void Created() => Screen.Resized.Add(this, resolutionChanged);
 
-    protected override void Destroyed()
-    {
-        Screen.Resized.Remove(resolutionChanged);
-        Tweens.Stop(TipKey);
-    }
+    protected override void Destroyed() => Tweens.Stop(TipKey);
 
     private void Build()
     {

@@ -71,9 +71,7 @@ public sealed class Exchange : GameWindow
         FromPartner("setCheckBoxExchange", "fromUserID", message => SetPartnersTick(message.TextOf("status") == "On"));
 
         // Whoever's line was lost comes back, and neither knows what the other has changed meanwhile.
-        Signal lost = SocketMultiplayer.instance.onClose;
-        lost.Add(Interrupt);
-        Gone.Add(() => lost.Remove(Interrupt));
+        SocketMultiplayer.instance.onClose.Add(this, Interrupt);
         OnMultiplayer("successfullyConnectedToRoom", _ => ShowOffer());
         OnMultiplayer("successfullyConnectedToLocation", _ => ShowOffer());
         OnMultiplayer("userConnected", message =>

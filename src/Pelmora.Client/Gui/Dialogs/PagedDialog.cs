@@ -79,15 +79,10 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         buttons.Add(face.Object);
     }
 
-    protected override void Started() => GameManager.instance.resolutionChanged.Add(resolutionChanged);
+    protected override void Started() => GameManager.instance.resolutionChanged.Add(this, resolutionChanged);
 
     protected override void Destroyed()
     {
-        if (GameManager.IsThere)
-        {
-            GameManager.instance.resolutionChanged.Remove(resolutionChanged);
-        }
-
         if (isShown)
         {
             closeDialog();
@@ -108,8 +103,6 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     private void Turn(int dialogIndex, string npcID)
     {
         StopPage();
-        buttons.ForEach(button => button.Destroy());
-        buttons.Clear();
         step = StartRoutine(dialog(dialogIndex, npcID));
     }
 
@@ -117,6 +110,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     {
         step?.Stop();
         portrait?.Stop();
+        buttons.ForEach(static button => button.Destroy());
+        buttons.Clear();
     }
 
     /// <summary>Shows the page that is due. A talk that isn't there closes the dialog.</summary>

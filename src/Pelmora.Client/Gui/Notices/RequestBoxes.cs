@@ -197,7 +197,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     /// <summary>One such box at a time. It stays until the player asks for the way back, or has found another.</summary>
     private void OfferWayBack(Func<string> text)
     {
-        CloseWayBack();
+        wayBack.Alive()?.Object.Destroy();
         wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
         Fill(wayBack, Shared.Art("Deny.png"), text, asks: true);
         Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => Main.instance.Rejoin());
@@ -211,10 +211,8 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
             Notices.Show("PlayOn");
         }
 
-        SocketMultiplayer.instance.onOpen.Add(CloseWayBack);
+        SocketMultiplayer.instance.onOpen.Add(wayBack, wayBack.Object.Destroy);
     }
-
-    private void CloseWayBack() => wayBack.Alive()?.Object.Destroy();
 
     /// <summary>
     /// Of a kind, each player has one box. A repeated request doesn't replace it: a new box takes no clicks at first, so it could never be

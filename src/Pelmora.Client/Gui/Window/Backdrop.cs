@@ -28,8 +28,6 @@ internal sealed class Backdrop : Component
     protected override void Created()
     {
         picture = Object.Get<Image>()!;
-        Screen.Resized.Add(Cover);
+        Screen.Resized.Add(this, Cover);
     }
-
-    protected override void Destroyed() => Screen.Resized.Remove(Cover);
 }

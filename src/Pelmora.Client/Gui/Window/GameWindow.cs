@@ -111,8 +111,8 @@ public abstract partial class GameWindow : Component
         container.Shade(Color.Black.WithAlpha(Shade));
         if (GameManager.IsThere)
         {
-            GameManager.instance.resolutionChanged.Add(resolutionChanged);
-            GameManager.instance.Leaving.Add(KeepChoices);
+            GameManager.instance.resolutionChanged.Add(this, resolutionChanged);
+            GameManager.instance.Leaving.Add(this, KeepChoices);
         }
     }
 
@@ -129,12 +129,6 @@ public abstract partial class GameWindow : Component
 
     protected override void Destroyed()
     {
-        if (GameManager.IsThere)
-        {
-            GameManager.instance.resolutionChanged.Remove(resolutionChanged);
-            GameManager.instance.Leaving.Remove(KeepChoices);
-        }
-
         container.Destroy();
         if (AssetsManager.IsThere)
         {

@@ -79,7 +79,7 @@ public sealed class LoadingLocationScript : Component
         player.play("walk", true);
 
         bar = new LoadingBar(Object);
-        Screen.Resized.Add(resolutionChanged);
+        Screen.Resized.Add(this, resolutionChanged);
         resolutionChanged();
     }
 
@@ -101,8 +101,6 @@ public sealed class LoadingLocationScript : Component
             drifting[i].AnchoredPosition = place;
         }
     }
-
-    protected override void Destroyed() => Screen.Resized.Remove(resolutionChanged);
 
     private static Sprite Art(string name) => BuiltInPictures.Get("Travel", name + ".png");
 

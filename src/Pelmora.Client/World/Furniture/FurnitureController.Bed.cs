@@ -12,7 +12,6 @@ public sealed partial class FurnitureController
         ShowPart(PartName(0), show);
         ShowPart(PartName(2), !show);
         wear?.Stop();
-        StopListening();
         if (!player.Exists())
         {
             return;
@@ -28,7 +27,6 @@ public sealed partial class FurnitureController
         player.applyEffect(effect, timeEffect);
         if (show)
         {
-            SocketMultiplayer.instance?.onMessage.Add(incomingData);
             if (look is not null)
             {
                 player.play("sleepInBed", true);
@@ -103,6 +101,7 @@ public sealed partial class FurnitureController
         }
 
         sleeper.ActiveSelf = false;
+        SocketMultiplayer.instance?.onMessage.Add(this, incomingData);
 
         string blanket = PartName(0);
         if (spriteRendererDict.Remove(blanket, out Drawable? part))
@@ -113,6 +112,4 @@ public sealed partial class FurnitureController
             ShowPart(blanket, false);
         }
     }
-
-    private void StopListening() => SocketMultiplayer.instance?.onMessage.Remove(incomingData);
 }

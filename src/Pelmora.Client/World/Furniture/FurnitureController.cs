@@ -195,7 +195,6 @@ public sealed partial class FurnitureController : Component
 
     protected override void Destroyed()
     {
-        StopListening();
         foreach (Drawable part in spriteRendererDict.Values)
         {
             if (part is SpriteRenderer picture)

@@ -193,9 +193,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         isoEngineWalls = Engine("isometryWalls");
         isoEnginePreviewFloor = Engine("isometryPreviewFloor");
         isoEnginePreviewWalls = Engine("isometryPreviewWalls");
-        Signal leaving = GameManager.instance.Leaving;
-        leaving.Add(LeaveHome);
-        Gone.Add(() => leaving.Remove(LeaveHome));
+        GameManager.instance.Leaving.Add(this, LeaveHome);
         StartRoutine(checkDoors());
         Catalogue = StartRoutine(LoadCatalogue());
     }

@@ -91,9 +91,7 @@ public sealed class JobManager : ClickManager<JobManager>
     protected override void Created()
     {
         base.Created();
-        Signal leaving = GameManager.instance.Leaving;
-        leaving.Add(LeaveEarly);
-        Gone.Add(() => leaving.Remove(LeaveEarly));
+        GameManager.instance.Leaving.Add(this, LeaveEarly);
     }
 
     protected override void ArrivedElsewhere()
@@ -130,7 +128,6 @@ public sealed class JobManager : ClickManager<JobManager>
 
     protected override void Destroyed()
     {
-        base.Destroyed();
         display.Alive()?.Object.Destroy();
     }
 

@@ -53,9 +53,7 @@ public sealed class MatchThreeGame : GameWindow
         matchThree = container.Add<MatchThree>();
         FromEnemy("matchThreeScenario", message => matchThree.RunScenario(message.Find("scenario")));
         FromEnemy("playerDisonnectedMatchThreeGame", _ => LoseEnemy());
-        Signal closed = SocketMultiplayer.instance.onClose;
-        closed.Add(LoseEnemy);
-        Gone.Add(() => closed.Remove(LoseEnemy));
+        SocketMultiplayer.instance.onClose.Add(this, LoseEnemy);
         OnMultiplayer("refreshMatchThreeGrid", _ => Notices.Show("no moves"));
         FromEnemy("refreshMatchThreeGrid", message =>
         {
@@ -93,12 +91,8 @@ public sealed class MatchThreeGame : GameWindow
         player1 = new Duellist(container, art, isOwn: true, (Me.Nickname, Me.Look, Me.Gender), candiesMax);
         player2 = new Duellist(container, art, isOwn: false, Enemy(), candiesMax);
 
-        Signal<bool> talking = GameManager.instance.Talking;
-        foreach (Duellist side in (Duellist[])[player1, player2])
-        {
-            talking.Add(side.MakeRoom);
-            Gone.Add(() => talking.Remove(side.MakeRoom));
-        }
+        GameManager.instance.Talking.Add(this, player1.MakeRoom);
+        GameManager.instance.Talking.Add(this, player2.MakeRoom);
 
         matchThree.OnMatchThreePiecesEvent.Add(MatchThreePiecesHandler);
         matchThree.OnMatchThreePiecesEnemyEvent.Add(MatchThreePiecesEnemyHandler);
