@@ -2,6 +2,9 @@ using System.Globalization;
 using System.Xml.Linq;
 using Pelmora.Artwork;
 using Pelmora.Artwork.Interface;
+using Pelmora.Artwork.People;
+using Pelmora.Artwork.People.Clothes;
+using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 
 namespace Pelmora.Draw;
@@ -39,7 +42,7 @@ internal static class ContactSheet
                 float w = Number("width");
                 float h = Number("height");
                 float scale = Math.Min(1, Largest / Math.Max(w, h));
-                float wide = Math.Max((w * scale) + 8, Math.Min(130, font.MeasureText(name) + 8));
+                float wide = Math.Max((w * scale) + 8, Math.Min(130, font.MeasureText(title.Length > name.Length ? title : name) + 8));
                 if (x + wide > Width)
                 {
                     x = 6;
@@ -72,6 +75,18 @@ internal static class ContactSheet
         Png.Write(file, surface);
     }
 
+    /// <summary>The sheets of the interface and of all that is for sale.</summary>
+    private static IEnumerable<string> Folders =>
+    [
+        .. Studio.Artists.SelectMany(artist => artist.KnownAddresses)
+            .Where(file => file.EndsWith(".xml", StringComparison.Ordinal)).Select(file => file[..^4]),
+        .. FurnitureList.All.Select(item => $"Furniture/{item.Category}/{item.Name}"),
+        .. from category in Wardrobe.Categories
+           from name in Wardrobe.Items(category, Wardrobe.Women).Concat(Wardrobe.Items(category, Wardrobe.Men)).Select(item => item.Name)
+               .Concat(Racks.NamesOf(category))
+           select $"Clothes/{category}/{name}",
+    ];
+
     /// <summary>Of a moving picture every fifth frame is enough to judge.</summary>
     private static bool IsLaterFrame(string name)
     {
@@ -87,16 +102,11 @@ internal static class ContactSheet
             return InterfaceArtist.BuiltIn();
         }
 
-        string[] all = address.EndsWith('*')
-            ? [.. Studio.Artists.SelectMany(a => a.KnownAddresses)
-                .Where(a => a.EndsWith(".xml", StringComparison.Ordinal) && a.StartsWith(address[..^1], StringComparison.Ordinal))
-                .Select(a => a[..^4]).Distinct()]
+        string[] all = Studio.Make(address + ".xml") is null
+            ? [.. Folders.Where(sheet => sheet.StartsWith(address + "/", StringComparison.Ordinal)).Distinct()]
             : [address];
-        return all.Length > 0 ? all.Select(Draw) : throw new ArgumentException($"there are no sheets in {address}");
+        return all.Length > 0
+            ? all.Select(sheet => (sheet, new Atlas(Studio.Make(sheet + ".crn")!, Studio.Make(sheet + ".xml")!)))
+            : throw new ArgumentException($"there is no sheet or folder called {address}");
     }
-
-    private static (string Address, Atlas Sheet) Draw(string address) =>
-        Studio.Make(address + ".crn") is { } png && Studio.Make(address + ".xml") is { } list
-            ? (address, new Atlas(png, list))
-            : throw new ArgumentException($"there is no sheet called {address}");
 }

@@ -19,7 +19,7 @@ Action? work = args switch
 if (work is null)
 {
     Console.Error.WriteLine("""
-        contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*": a folder; "built-in")
+        contact <file.png> <address>...   a grid of the sprites of these sheets or folders: Furniture/Chair/Chair8, Furniture/Chair, built-in
         icons <file.png> [<part>...]      all icons, or those whose names hold one of the parts
         file <file> <address>             any picture or sound of the content pack
         built-in <folder>                 the pictures that the client brings along

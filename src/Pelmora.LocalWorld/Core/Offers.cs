@@ -32,9 +32,8 @@ internal sealed class Offers
     public Offers(World world)
     {
         this.world = world;
-        foreach (Account asked in world.Accounts.All.Where(account => account.OwnReader.Has(Kept)))
+        foreach (Account asked in world.Accounts.All)
         {
-            Unfold(asked.Own.Section(Kept));
             foreach ((string kind, string from, string detail) in AskedOf(asked))
             {
                 open[(kind, from, asked.Id)] = detail;
@@ -194,19 +193,6 @@ internal sealed class Offers
            let name = offer.Key.Split(' ')
            select (name[0], name[^1], offer.Value.Text()),
     ];
-
-    /// <summary>Each kind used to have a list of its own.</summary>
-    private static void Unfold(JsonObject kept)
-    {
-        foreach ((string kind, JsonNode? askers) in kept.Where(offer => offer.Value is JsonObject).ToList())
-        {
-            kept.Remove(kind);
-            foreach ((string from, JsonNode? detail) in (JsonObject)askers!)
-            {
-                kept[$"{kind} {from}"] = detail.Text();
-            }
-        }
-    }
 
     private string? Remove((string Kind, string From, string To) offer)
     {

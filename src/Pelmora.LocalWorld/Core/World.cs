@@ -36,7 +36,6 @@ internal sealed class World
         foreach (Account account in accounts.All)
         {
             Waits.Follow(account, ClockOffset, Now);
-            GiftCommands.HealMail(account);
             ModerationCommands.ForgetOldComplaints(account);
         }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>Mail, parcels, and things that friends ask of each other.</summary>
@@ -142,22 +140,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
             .Where(id => MayAsk(asked, id, world.Now) || world.Accounts.Find(id) is null).ToList())
         {
             requests.Remove(asker);
-        }
-    }
-
-    /// <summary>
-    /// Letters used to keep the count of a thing as it had come. As a text of megabytes it kept the receiver out of the game.
-    /// </summary>
-    public static void HealMail(Account receiver)
-    {
-        foreach ((_, JsonNode? letter) in receiver.State.Section("mailbox"))
-        {
-            JsonObject gift = (letter as JsonObject).Object("gift") ?? [];
-            foreach ((string thing, JsonNode? count) in gift.Where(thing => thing.Value.Number() is null).ToList())
-            {
-                _ = double.TryParse(count.Text(), CultureInfo.InvariantCulture, out double read);
-                gift[thing] = (long)Math.Clamp(read, 1, Belongings.Most);
-            }
         }
     }
 

@@ -279,9 +279,7 @@ public sealed class OfferTests : IAsyncLifetime
     [Theory]
     [InlineData(Friendship, "confirmAddFriend", "friendWasAdded")]
     [InlineData(Couple, "wedding", "successfullEngagement")]
-    [InlineData(Couple, "wedding", "successfullEngagement", true)]
-    public async Task What_was_asked_can_be_accepted_after_the_world_was_started_again(
-        string offer, string yes, string news, bool isWrittenTheOldWay = false)
+    public async Task What_was_asked_can_be_accepted_after_the_world_was_started_again(string offer, string yes, string news)
     {
         foreach ((Client one, Client other) in offer == Couple ? new[] { (kim, bob), (bob, kim) } : [])
         {
@@ -294,11 +292,6 @@ public sealed class OfferTests : IAsyncLifetime
 
         await kim.Send($$"""{"command":"{{offer}}","userID":"{{bob.Id}}","mode":"engagement"}""");
         await bob.Hear(offer);
-        if (isWrittenTheOldWay)
-        {
-            test.Change(bob, account => account.Own["offers"] = new JsonObject { [offer] = new JsonObject { [kim.Id] = "engagement" } });
-        }
-
         await test.StartAgain();
         await using Client later = await test.SignIn("bob");
 

@@ -103,23 +103,6 @@ public class GiftTests
         Assert.Equal((sender - 1, receiver + 1), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
     }
 
-    /// <summary>Such letters were once kept as they had come, and the mailbox grew too large for any game.</summary>
-    [Fact]
-    public async Task A_mailbox_with_a_count_as_long_as_a_book_is_healed()
-    {
-        await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        long before = Count(test, ann.Id, "C_Glue");
-        test.Change(ann, account => GiftCommands.Post(test.World, account, "Eve", "1", "{}", new JsonObject { ["C_Glue"] = "COUNT" }));
-        await test.StopAndChange(_ =>
-            File.WriteAllText(test.FileOf(ann), File.ReadAllText(test.FileOf(ann)).Replace("COUNT", "2." + new string('0', 3_000_000))));
-
-        await using Client again = await test.SignIn("ann");
-        Assert.InRange(Client.Text(again.State, "mailbox").Length, 10, 1000);
-        await again.AskData(TakeAll, "successfullyGetPackages");
-        Assert.Equal(before + 2, Count(test, ann.Id, "C_Glue"));
-    }
-
     [Fact]
     public async Task A_thing_is_given_only_as_it_was_asked_for_and_asked_for_once_a_day()
     {
