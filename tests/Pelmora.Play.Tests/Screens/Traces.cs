@@ -20,7 +20,7 @@ internal sealed class Traces
     private static readonly string[] restless =
     [
         "Dresser", "AssetsManager", "LocalizationManager", "Body", "Atlas", "Juggler", "AStar", "DepthOrder", "IsoEngine", "Toasts",
-        "Transcript",
+        "Transcript", "DoOnMainThread",
     ];
 
     /// <summary>Clocks and counters.</summary>

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 using System.Xml.Linq;
 using SkiaSharp;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>
 /// A few numbers that change with whatever can be seen or heard, and hardly with a processor's rounding: each is a sum over the

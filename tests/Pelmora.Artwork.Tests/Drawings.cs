@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
-using Pelmora.Artwork;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>Every sheet that a test looks at is drawn once, for all tests together.</summary>
 internal static class Drawings

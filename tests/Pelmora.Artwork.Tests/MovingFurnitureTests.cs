@@ -2,7 +2,7 @@ using System.Globalization;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 public class MovingFurnitureTests
 {

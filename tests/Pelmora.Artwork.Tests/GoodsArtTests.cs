@@ -3,11 +3,12 @@ using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
+using Pelmora.LocalWorld;
 using Pelmora.LocalWorld.Catalogues;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 public sealed class GoodsArtTests
 {

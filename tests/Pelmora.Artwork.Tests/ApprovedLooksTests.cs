@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 public sealed class ApprovedLooksTests
 {
@@ -10,7 +10,7 @@ public sealed class ApprovedLooksTests
     [Fact]
     public void Everything_looks_and_sounds_as_approved()
     {
-        var ledger = new ApprovedLedger("LocalWorld", "Artwork/ApprovedLooks.txt");
+        var ledger = new ApprovedLedger("Artwork", "ApprovedLooks.txt");
         var today = new ConcurrentDictionary<string, Look>();
         Partitioner.Create(Look.All(), EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(looks =>
         {

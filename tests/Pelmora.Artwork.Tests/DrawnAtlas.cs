@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.Xml.Linq;
-using Pelmora.Artwork;
 using SkiaSharp;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>An atlas read back as the game reads it: sprites by name, each with its place against its pivot.</summary>
 public sealed class DrawnAtlas : IDisposable

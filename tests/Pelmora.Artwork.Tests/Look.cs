@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Pelmora.Artwork;
 using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.Painting;
@@ -10,10 +9,11 @@ using Pelmora.Artwork.People.Pets;
 using Pelmora.Artwork.Places;
 using Pelmora.Artwork.Rooms;
 using Pelmora.Artwork.Sounds;
+using Pelmora.LocalWorld;
 using Pelmora.LocalWorld.Catalogues;
 using SkiaSharp;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>Something to look at or listen to, and the file that shows it.</summary>
 internal sealed partial record Look(string Name, Fingerprint Print, string File, Func<byte[]> Content)

@@ -1,9 +1,8 @@
-using Pelmora.Artwork;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>The pieces that the cafe, the club, the workplaces and the chalet put up by name.</summary>
 public class InteriorsArtTests

@@ -3,7 +3,7 @@ using Pelmora.Artwork.Places.Outdoors;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>Puts places together as the game does: sizes and places are those of its scenes.</summary>
 public class PlacesArtTests

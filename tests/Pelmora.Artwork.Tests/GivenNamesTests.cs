@@ -6,7 +6,7 @@ using Pelmora.Artwork.People.Pets;
 using Pelmora.Artwork.Rooms;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 public sealed class GivenNamesTests
 {

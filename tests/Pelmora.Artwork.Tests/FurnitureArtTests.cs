@@ -5,7 +5,7 @@ using Pelmora.LocalWorld.Catalogues;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>All furniture of the shop. A cell is a diamond of 40 x 20 pixels, and the game puts the anchor at its uppermost corner.</summary>
 public sealed class FurnitureArtTests

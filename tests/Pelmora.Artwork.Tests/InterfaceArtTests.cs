@@ -3,13 +3,13 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
-using Pelmora.Artwork;
 using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.Sounds;
+using Pelmora.LocalWorld;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 public partial class InterfaceArtTests
 {

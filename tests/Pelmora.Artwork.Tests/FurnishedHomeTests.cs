@@ -1,7 +1,7 @@
 using Pelmora.Artwork.Rooms;
 using Xunit;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>Homes that are furnished before anybody moves in must be fit to live in.</summary>
 public sealed class FurnishedHomeTests

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Pelmora.LocalWorld.Tests.Artwork;
+namespace Pelmora.Artwork.Tests;
 
 /// <summary>A skeleton text, posed at any time of any of its animations.</summary>
 public sealed class PosedSkeleton(string text)
