@@ -113,6 +113,13 @@ internal sealed class Client : IAsyncDisposable
 
     public Task<JsonObject> HearData(params string[] commands) => Hear(data, commands);
 
+    /// <summary>Ends the game in order. A line that is lost says nothing.</summary>
+    public async Task Close()
+    {
+        await data.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
+        await multiplayer.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
+    }
+
     public ValueTask DisposeAsync()
     {
         data.Abort();
@@ -159,7 +166,9 @@ internal sealed class Client : IAsyncDisposable
                 Assert.Fail("closed instead of " + string.Join(" or ", commands));
             }
 
+            // When something was told is never the same.
             var message = (JsonObject)JsonNode.Parse(text.ToArray())!;
+            message.Remove("moment");
             if (socket == multiplayer)
             {
                 // Whoever reads a name in the news of somebody else must not find their own there.

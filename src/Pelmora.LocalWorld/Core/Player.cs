@@ -85,10 +85,12 @@ internal sealed class Player(Account account)
         }
     }
 
-    /// <summary>The connection for what others can see is there again, perhaps in place of one that is dead.</summary>
+    /// <summary>The connection for what others can see is there again, perhaps in place of one whose loss nobody has noticed.</summary>
     public void Return(World world, IListener line)
     {
         Multiplayer?.Close();
+        Multiplayer = null;
+        world.Places.Leave(this);
         Multiplayer = line;
         told = 0;
         CatchUp();

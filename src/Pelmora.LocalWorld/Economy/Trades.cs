@@ -9,17 +9,19 @@ internal sealed class Trades(World world)
     /// <summary>For so many seconds a partner whose line was lost is waited for.</summary>
     private const int LongestAbsence = 60;
 
-    private readonly Dictionary<(string Owner, string Partner), Side> sides = [];
+    /// <summary>By their players: nobody trades with two at once.</summary>
+    private readonly Dictionary<string, Side> sides = new(StringComparer.Ordinal);
 
-    public bool IsOpen(Player player, string partner) => sides.ContainsKey((player.Id, partner));
+    public bool IsOpen(Player player, string partner) => Find(player, partner) is not null;
 
-    public bool IsTrading(Player player) => sides.Keys.Any(pair => pair.Owner == player.Id);
+    public bool IsTrading(Player player) => sides.ContainsKey(player.Id);
 
     public void Open(Player one, Player other)
     {
         world.Offers.Engage("busy", one.Id, other.Id);
-        sides[(one.Id, other.Id)] = new Side(world, one.Account);
-        sides[(other.Id, one.Id)] = new Side(world, other.Account);
+        var side = new Side(world, one.Account);
+        side.Partner = new Side(world, other.Account) { Partner = side };
+        (sides[one.Id], sides[other.Id]) = (side, side.Partner);
     }
 
     /// <summary>
@@ -27,11 +29,11 @@ internal sealed class Trades(World world)
     /// </summary>
     public void Show(Player player, string partner, JsonObject things)
     {
-        if (Changing(player, partner) is var (own, theirs))
+        if (Changing(player, partner) is { } own)
         {
-            theirs.HasTicked &= own.Offer.All(thing => things.Number(thing.Key) >= own.Offer.Number(thing.Key));
-            (own.Offer, own.HasTicked, own.IsAway) = ((JsonObject)things.DeepClone(), false, false);
-            theirs.Tell(new JsonObject
+            own.Partner.HasTicked &= own.Offer.All(thing => things.Number(thing.Key) >= own.Offer.Number(thing.Key));
+            (own.Offer, own.HasTicked) = ((JsonObject)things.DeepClone(), false);
+            own.Partner.Tell(new JsonObject
             {
                 ["command"] = "setPreviewsForExchange", ["fromUserID"] = player.Id, ["things"] = things.DeepClone(),
             });
@@ -40,88 +42,85 @@ internal sealed class Trades(World world)
 
     public void Tick(Player player, string partner, bool isOn)
     {
-        if (Changing(player, partner) is var (own, theirs))
+        if (Changing(player, partner) is { } own)
         {
             own.HasTicked = isOn;
-            theirs.Tell(new JsonObject
+            own.Partner.Tell(new JsonObject
             {
                 ["command"] = "setCheckBoxExchange", ["fromUserID"] = player.Id, ["status"] = isOn ? "On" : "Off",
             });
-        }
-        else if (isOn)
-        {
-            // It has ended while the player's line was lost.
-            player.Tell(Ending(partner));
         }
     }
 
     /// <summary>One side's countdown has run out. Its answer comes when the other's has, too.</summary>
     public void Confirm(Player player, JsonObject message)
     {
-        string partner = message.Text("forUserID");
-        if (Find(player, partner) is not var (own, theirs))
+        if (Demand(player, message.Text("forUserID")) is not { } own)
         {
-            // It has ended while the player was away.
-            player.Tell(Ending(partner));
             return;
         }
 
-        JsonObject gives = message.Object("thingsForSend") ?? [];
-        JsonObject gets = message.Object("thingsForReceive") ?? [];
-
-        if (!own.HasTicked || !theirs.HasTicked || !Same(gives, own.Offer) || !Same(gets, theirs.Offer) || !own.CanPay || !theirs.CanPay)
+        if (!own.IsReady || !own.Partner.IsReady
+            || !Same(message.Object("thingsForSend") ?? [], own.Offer) || !Same(message.Object("thingsForReceive") ?? [], own.Partner.Offer))
         {
-            // Who confirms has changed nothing since, so it is the other one, unless the own things are no longer there.
-            bool isOwn = !own.CanPay || !Same(gives, own.Offer);
-            Fail(by: isOwn ? own : theirs, other: isOwn ? theirs : own);
+            world.Log("a trade came to nothing: the two sides don't agree");
+            End(own);
             return;
         }
 
         player.Answers = null;
         own.Confirmation = message;
-        if (theirs.HasConfirmed)
+        if (own.Partner.HasConfirmed)
         {
-            Settle(own, theirs);
+            Settle(own, own.Partner);
         }
     }
 
     public void CallOff(Player player, string partner)
     {
-        if (Find(player, partner) is var (own, theirs))
+        if (Find(player, partner) is { } own)
         {
-            CallOff(own, theirs);
+            End(own, Denial(player.Id));
         }
     }
 
     /// <summary>
-    /// A player's line was lost. Once it is back, their game shows again what they offer; else the trade ends, and nobody has called it off.
+    /// Whoever leaves their partner has left the trade. But if it was their line that was lost, the partner waits until their game shows again
+    /// what they offer, unless one of them has confirmed. Neighbours wait for nobody.
     /// </summary>
-    public void Lose(Player player)
+    public void Leave(Player player)
     {
-        foreach (string partner in PartnersOf(player))
+        if (sides.GetValueOrDefault(player.Id) is not { } own)
         {
-            (Side own, Side theirs) = (sides[(player.Id, partner)], sides[(partner, player.Id)]);
-            if (own.HasConfirmed || theirs.HasConfirmed || theirs.IsAway || theirs.IsNeighbour)
-            {
-                End(player.Id, partner);
-                continue;
-            }
-
-            Tick(player, partner, isOn: false);
-            own.IsAway = true;
-            world.Schedule.After(LongestAbsence, () =>
-            {
-                if (own.IsAway && sides.GetValueOrDefault((player.Id, partner)) == own)
-                {
-                    End(player.Id, partner);
-                }
-            });
+            return;
         }
+
+        if (player.Multiplayer is not null || own.HasConfirmed || own.Partner.HasConfirmed
+            || world.Find(own.Partner.Id)?.Multiplayer is null or Neighbour)
+        {
+            End(own);
+            return;
+        }
+
+        Tick(player, own.Partner.Id, isOn: false);
+        JsonObject shown = own.Offer;
+        world.Schedule.After(LongestAbsence, () =>
+        {
+            if (sides.GetValueOrDefault(player.Id)?.Offer == shown)
+            {
+                End(own);
+            }
+        });
     }
 
-    /// <summary>Who has come somewhere else than their partner has left the trade.</summary>
-    public void Arrive(Player player) =>
-        PartnersOf(player).FindAll(partner => player.Beside(partner) is null).ForEach(partner => End(player.Id, partner));
+    /// <summary>Who has come somewhere else than their partner has left the trade, too.</summary>
+    public void Arrive(Player player)
+    {
+        if (sides.GetValueOrDefault(player.Id) is { } own && player.Beside(own.Partner.Id) is null)
+        {
+            End(own);
+        }
+    }
 
     /// <summary>The partner has ended the trade, or won't have it.</summary>
     public static JsonObject Denial(string partner) => new() { ["command"] = "denyExchange", ["userID"] = partner };
@@ -148,34 +147,40 @@ internal sealed class Trades(World world)
         }
     }
 
-    private List<string> PartnersOf(Player player) =>
-        [.. sides.Keys.Where(pair => pair.Owner == player.Id).Select(static pair => pair.Partner)];
+    private Side? Find(Player player, string partner) =>
+        sides.GetValueOrDefault(player.Id) is { } own && own.Partner.Id == partner ? own : null;
 
-    private void End(string one, string other)
+    /// <summary>The player's side. Whoever speaks of a trade that has ended, while they were away or with the last world, hears so.</summary>
+    private Side? Demand(Player player, string partner)
     {
-        (Side own, Side theirs) = (sides[(one, other)], sides[(other, one)]);
-        Forget(own, theirs);
-        theirs.Tell(Ending(one));
-        own.Tell(Ending(other));
-    }
-
-    private (Side Own, Side Theirs)? Find(Player player, string partner) =>
-        sides.TryGetValue((player.Id, partner), out Side? own) ? (own, sides[(partner, player.Id)]) : null;
-
-    /// <summary>The two sides, if they can still change: who has confirmed has no window left in which to see it.</summary>
-    private (Side Own, Side Theirs)? Changing(Player player, string partner)
-    {
-        if (Find(player, partner) is var (own, theirs) && (own.HasConfirmed || theirs.HasConfirmed))
+        Side? own = Find(player, partner);
+        if (own is null)
         {
-            Fail(by: own, theirs);
+            player.Tell(Ending(partner));
         }
 
-        return Find(player, partner);
+        return own;
+    }
+
+    /// <summary>
+    /// The player's side, if it can change: who has confirmed has no window left in which to see it, and who is in no place yet shows
+    /// everything anew there.
+    /// </summary>
+    private Side? Changing(Player player, string partner)
+    {
+        Side? own = player.Place is null ? null : Demand(player, partner);
+        if (own is { HasConfirmed: true } or { Partner.HasConfirmed: true })
+        {
+            End(own, Denial(own.Id));
+            return null;
+        }
+
+        return own;
     }
 
     private void Settle(Side one, Side other)
     {
-        Forget(one, other);
+        Forget(one);
         Move(one, other);
         Move(other, one);
         foreach (Side side in (Side[])[one, other])
@@ -186,24 +191,19 @@ internal sealed class Trades(World world)
         }
     }
 
-    private void Fail(Side by, Side other)
-    {
-        world.Log("a trade came to nothing: the two sides don't agree");
-        CallOff(by, other);
-    }
-
     /// <summary>Both may have a window open, or wait for the end of the trade without one.</summary>
-    private void CallOff(Side by, Side other)
+    /// <param name="word">What the partner hears of somebody who has called it off.</param>
+    private void End(Side own, JsonObject? word = null)
     {
-        Forget(by, other);
-        other.Tell(Denial(by.Id));
-        by.Tell(Ending(other.Id));
+        Forget(own);
+        own.Partner.Tell(word ?? Ending(own.Id));
+        own.Tell(Ending(own.Partner.Id));
     }
 
-    private void Forget(Side one, Side other)
+    private void Forget(Side own)
     {
-        sides.Remove((one.Id, other.Id));
-        sides.Remove((other.Id, one.Id));
+        sides.Remove(own.Id);
+        sides.Remove(own.Partner.Id);
     }
 
     private sealed class Side(World world, Account account)
@@ -211,6 +211,8 @@ internal sealed class Trades(World world)
         public string Id => account.Id;
 
         public Account Account => account;
+
+        public Side Partner { get; set; } = null!;
 
         public JsonObject Offer { get; set; } = [];
 
@@ -221,13 +223,8 @@ internal sealed class Trades(World world)
 
         public bool HasConfirmed => Confirmation is not null;
 
-        public bool CanPay => Belongings.Has(account, Offer);
-
-        /// <summary>Neighbours wait for nobody.</summary>
-        public bool IsNeighbour => world.Find(Id)?.Multiplayer is Neighbour;
-
-        /// <summary>The line was lost, and the game hasn't shown the offer since.</summary>
-        public bool IsAway { get; set; }
+        /// <summary>It has ticked, and still has what it promises.</summary>
+        public bool IsReady => HasTicked && Belongings.Has(account, Offer);
 
         public void Tell(JsonObject message) => world.Find(Id)?.Tell(message);
     }

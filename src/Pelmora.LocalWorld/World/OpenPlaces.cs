@@ -78,10 +78,7 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
         }
 
         offers.Engage("left", player.Id);
-        if (player.Multiplayer is null)
-        {
-            trades.Lose(player);
-        }
+        trades.Leave(player);
 
         // A visitor whose time is up finishes the game from wherever they go.
         if (player.Multiplayer is not Neighbour)

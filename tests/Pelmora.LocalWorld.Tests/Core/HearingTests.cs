@@ -74,9 +74,9 @@ public sealed class HearingTests
     [InlineData("AGREED; BOB CONFIRMS; setCheckBoxExchange forUserID=BOB status=Off",
         "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
     [InlineData("AGREED; useIt thingName=C_Increase; BOB CONFIRMS",
-        "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
+        "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange byYou=1 userID=ANN")]
     [InlineData("AGREED; sendPreviewsForExchange forUserID=BOB things={'C_Increase':1,'C_Nails':2}; setCheckBoxExchange forUserID=BOB status=On; "
-        + "BOB CONFIRMS", "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange userID=ANN")]
+        + "BOB CONFIRMS", "ANN denyExchange byYou=1 userID=BOB", "BOB denyExchange byYou=1 userID=ANN")]
     [InlineData("requestMatchThreeGame userID=BOB", "BOB requestMatchThreeGame userID=ANN")]
     [InlineData("requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN", "ANN createMatchThreeGame turn=1 userID=BOB",
         "BOB createMatchThreeGame userID=ANN")]

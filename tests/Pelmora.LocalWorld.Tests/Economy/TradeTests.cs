@@ -21,7 +21,7 @@ public sealed class TradeTests : IAsyncLifetime
 
     private async ValueTask Begin(double pace)
     {
-        test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = pace });
+        test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = pace, AdminNetwork = "gp" });
         (ann, bob) = (await test.SignIn("ann"), await test.SignIn("bob"));
         await ann.Buy("Potions", name: "C_Increase");
         await bob.Buy("ThingCraft", name: "C_Glue");
@@ -121,6 +121,58 @@ public sealed class TradeTests : IAsyncLifetime
         Assert.Equal(end, Client.Text(await bob.Hear(Denied, Done), "command"));
     }
 
+    /// <summary>Nobody looks at a dead window, or waits for somebody who won't come back to the trade.</summary>
+    [Theory]
+    [InlineData("closes the game")]
+    [InlineData("closes the game after a lost line")]
+    [InlineData("is banned after agreeing to it")]
+    [InlineData("is back before the loss is noticed")]
+    [InlineData("loses the line at the same time")]
+    public async Task A_trade_ends_at_once_when_the_partner(string does)
+    {
+        await DisposeAsync();
+        await Begin(pace: 10);
+        await Agree(ann, Potion, bob, Glue);
+        await using Client left = ann;
+        switch (does)
+        {
+            case "closes the game":
+                await ann.Close();
+                break;
+            case "closes the game after a lost line":
+                ann = await ann.Return(test.Server);
+                await ann.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
+                await ann.Close();
+                break;
+            case "is banned after agreeing to it":
+                await Confirm(ann, bob.Id, Potion, Glue);
+                await using (Client judge = await test.SignIn("kim", "gp"))
+                {
+                    await judge.Ask($$"""{"command":"ban","userID":"{{ann.Id}}","banTime":60,"reason":{"spam":1} }""", "successedBanned");
+                }
+
+                break;
+            case "is back before the loss is noticed":
+                await Confirm(bob, ann.Id, Glue, Potion);
+                await bob.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
+                ann = await ann.Return(test.Server);
+                await ann.GoHome();
+                break;
+            case "loses the line at the same time":
+                await ann.DisposeAsync();
+                await bob.DisposeAsync();
+                await test.Until(() => test.World.Find(ann.Id) is null && test.World.Find(bob.Id) is null);
+                (ann, bob) = (await ann.Return(test.Server), await bob.Return(test.Server));
+                await ann.GoHome();
+                await bob.Visit(ann);
+                await Show(bob, ann.Id, Glue);
+                break;
+        }
+
+        Assert.True((await bob.Hear(Denied)).ContainsKey("byYou"), "Ann has called nothing off");
+        Assert.Equal("C_Glue 1", await Things(bob));
+    }
+
     /// <summary>Whoever has confirmed first and loses the line can't know what the other one has done then.</summary>
     [Theory]
     [InlineData(true, Done, "C_Glue 1")]
@@ -129,7 +181,7 @@ public sealed class TradeTests : IAsyncLifetime
     {
         await Agree(ann, Potion, bob, Glue);
         string confirmation = $$"""
-            {"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{{Potion}},"thingsForReceive":{{Glue}},"requestTime":5}
+            {"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{{Potion}},"thingsForReceive":{{Glue}},"deed":5}
             """;
         await ann.Send(confirmation);
         await ann.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");

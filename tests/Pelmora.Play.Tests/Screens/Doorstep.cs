@@ -39,7 +39,8 @@ internal sealed class Doorstep : System.Net.WebSockets.WebSocket
 
     public bool TryTake(out byte[] answer) => answers.TryDequeue(out answer!);
 
-    public void HangUp() => Aside(() => letters.Writer.TryComplete());
+    /// <param name="loss">Null if the game ends the line in order.</param>
+    public void HangUp(Exception? loss = null) => Aside(() => letters.Writer.TryComplete(loss));
 
     public override async Task<WebSocketReceiveResult> ReceiveAsync(ArraySegment<byte> buffer, CancellationToken cancellationToken)
     {

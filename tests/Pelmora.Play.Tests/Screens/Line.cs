@@ -72,7 +72,7 @@ internal sealed class Line(Way way) : ISocket
         State = SocketState.Closed;
         toWorld.Clear();
         toGame.Clear();
-        world?.HangUp();
+        world?.HangUp(isLeft ? null : new System.Net.WebSockets.WebSocketException());
     }
 
     private void Carry()

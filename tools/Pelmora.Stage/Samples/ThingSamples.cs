@@ -21,6 +21,8 @@ internal sealed class ThingSamples : Samples
         new("Inventory.empty", stage => Without("thingsInventoryUnity", () => stage.Open<Inventory>())),
         new("Exchange", stage =>
         {
+            stage.InWorld(static (player, world) =>
+                world.Trades.Open(world.PlayerOf(player), world.PlayerOf(world.Accounts.Find(Mira)!)));
             stage.Open<Exchange>(window => (window.receiverID, window.receiverName) = (Mira, "Mira"));
             stage.Tap(Owned.Things.First());
             stage.Hear($$"""{"command": "setPreviewsForExchange", "fromUserID": "{{Mira}}", "things": {"Fish4": 2, "C_Paint": 12} }""",

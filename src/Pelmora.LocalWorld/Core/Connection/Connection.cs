@@ -112,7 +112,11 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             {
                 if (player?.Multiplayer == this)
                 {
-                    world.Run(player.HasHeard);
+                    world.Run(() =>
+                    {
+                        player.HasHeard();
+                        world.Trades.Leave(player);
+                    });
                 }
 
                 return;
