@@ -14,7 +14,7 @@ public sealed class GameLoop : IDisposable
     private const int FramesAfterClosing = 3;
 
     /// <summary>For so many seconds a closed game waits until it <see cref="Desktop.HasFinished"/>.</summary>
-    private const double LongestFarewell = 12;
+    public const double LongestFarewell = 12;
 
     /// <summary>Seconds between two steps behind a loading screen, so that waiting doesn't keep a core busy.</summary>
     private const double ShortestStep = 0.001;

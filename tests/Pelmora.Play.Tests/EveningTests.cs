@@ -24,6 +24,8 @@ public sealed class EveningTests
         "B choose A engagement; B way multi breaks; wait 1; A pet A 0 cleaning",
         "A way multi drags; A wear Hat GenF_Hat3; A shop PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}; "
             + "A take-along 0 y; A click 45 60; wait 3; A way both breaks",
+        "A way multi drags; A send createOwnLocation locationUserName=Cove location=Beach mode=diamonds time=1 rating=9; A way data works; "
+            + "A send buy VIP//item1",
     ];
 
     /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>

@@ -232,8 +232,8 @@ public sealed partial class LeftoversTests
     }
 
     /// <summary>What the game has learnt or earned, what lies under the pointer, and what passes by itself in a moment.</summary>
-    [GeneratedRegex(@"^the state/\S+: nothing|Renewal\.known|questVariables|state/needs|locationData|Store\.products|FurnitureUsers|rooms\.moving|MD5"
-        + @"|tapGuard|Communication\.requests|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
+    [GeneratedRegex(@"^the state/\S+: nothing|Renewal\.(known|newest)|questVariables|state/needs|locationData|Store\.products|FurnitureUsers"
+        + @"|rooms\.moving|MD5|tapGuard|Communication\.requests|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
         + "|oldScale|isMouseOver|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
 

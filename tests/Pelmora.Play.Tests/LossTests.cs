@@ -41,6 +41,28 @@ public sealed class LossTests : WindowlessTest
         Assert.DoesNotContain("Home is ready", Lines);
     }
 
+    /// <summary>A line that the last one opens late would take the avatar.</summary>
+    [Fact]
+    public async Task A_game_connects_when_the_last_one_of_its_player_has_told_all()
+    {
+        await StartWorld();
+        Directory.CreateDirectory(GameSettings.Current.DataFolder);
+        LastSignIn.Keep("vk");
+        FirstScene.Build();
+        Tap("vk");
+        double end = Frame.Time + 8;
+        Until(() =>
+        {
+            if (Frame.Time < end)
+            {
+                LastSignIn.KeepEnding();
+            }
+
+            return SocketMultiplayer.IsThere && SocketMultiplayer.instance.isConnected;
+        }, "connected");
+        Assert.True(Frame.Time > end);
+    }
+
     /// <summary>The first game, which runs the world, is closed while the second one works and plays.</summary>
     [Fact]
     public async Task A_shift_and_a_game_that_was_paid_go_on_without_the_world_and_the_next_one_pays()

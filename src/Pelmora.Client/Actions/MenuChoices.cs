@@ -65,7 +65,7 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
                 Propose(target);
                 break;
             case "wedding":
-                AskToMarry(target, "wedding", Shared.Text("Предложение было отправлено"));
+                AskToMarry(target, "wedding", "Предложение было отправлено");
                 break;
             case "exchange":
                 TradeOffers.Make(target);
@@ -91,10 +91,9 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
 
                 break;
             case "gameMatchThree":
-                if (HasAttempts() && SocketMultiplayer.IsThereOrTells())
+                if (HasAttempts())
                 {
-                    SocketMultiplayer.Send("requestMatchThreeGame", ("userID", target));
-                    Notices.Show("duelRequest");
+                    SocketMultiplayer.AskPlayer("requestMatchThreeGame", "duelRequest", ("userID", target));
                 }
 
                 break;
@@ -108,22 +107,15 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
         }
     }
 
-    private static void AskToMarry(string target, string mode, string notice)
-    {
-        if (SocketMultiplayer.IsThereOrTells())
-        {
-            SocketMultiplayer.Send("requestEngagementWedding",
-                ("userID", target), ("mode", mode), ("gender", Me.Gender), ("nickname", Me.Nickname));
-            Notices.ShowText(notice);
-        }
-    }
+    private static void AskToMarry(string target, string mode, string notice) => SocketMultiplayer.AskPlayer(
+        "requestEngagementWedding", notice, ("userID", target), ("mode", mode), ("gender", Me.Gender), ("nickname", Me.Nickname));
 
     private static void Propose(string target)
     {
         Partner? partner = Partner.Of(target);
         if (Presence.Data is not null && partner is null && Friend.IsClosest(target))
         {
-            AskToMarry(target, "engagement", Shared.Text("The proposal was sent"));
+            AskToMarry(target, "engagement", "The proposal was sent");
         }
         else if (partner is not null && partner.ID != GameManager.user_id)
         {

@@ -48,6 +48,7 @@ internal static class Dispatch
         }
 
         Data.Handle(message);
+        Renewal.instance.Compare(message.LongOf("moment"));
     }
 
     public static void onMultiplayerMessage(string text)
@@ -61,6 +62,7 @@ internal static class Dispatch
         if (message.Find("news") is not { } news || heard.Add(news.Text))
         {
             Multiplayer.Handle(message);
+            Renewal.instance.Compare(message.LongOf("moment"));
         }
     }
 }

@@ -87,7 +87,8 @@ internal static class Renewed
     };
 
     /// <summary>All that the state says of the player.</summary>
-    public static string Facts() => string.Join(' ', State.Names.Except(own).Select(static name => name + State[name].Write()));
+    public static Dictionary<string, string> Facts() =>
+        State.Names.Except(own).ToDictionary(static name => name, static name => State[name].Write());
 
     /// <summary>Takes the state over. Where it says nothing new, nothing happens at all.</summary>
     public static void TakeOver(Json state)

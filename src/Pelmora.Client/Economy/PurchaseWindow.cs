@@ -22,8 +22,8 @@ public abstract class PurchaseWindow : GameWindow
 
     private Vector2 buySize;
 
-    /// <summary>The purchase was sent and may still succeed: nothing else is bought here.</summary>
-    public bool IsBuying { get; private set; }
+    /// <summary>Was sent and may still succeed: nothing else is bought here.</summary>
+    internal Request? Purchase { get; private set; }
 
     /// <summary>Is told of the purchase when it is sent. It may be answered after the window was closed.</summary>
     public Action<Request>? Sent { get; set; }
@@ -123,7 +123,8 @@ public abstract class PurchaseWindow : GameWindow
         button.OnTap(() =>
         {
             // Between the answer and the window's end the purse is emptier already: a second click would be told that it doesn't suffice.
-            if (!IsBuying)
+            Purchase?.TellOfWait();
+            if (Purchase is null)
             {
                 buy();
             }
@@ -135,23 +136,22 @@ public abstract class PurchaseWindow : GameWindow
     /// <summary>The answer is told to <paramref name="bought"/>, and ends the window with thanks.</summary>
     protected void SendOnce(string command, Signal<Json> bought)
     {
-        Request? purchase = IsBuying ? null : SocketDataCommunication.Ask(
+        if (Purchase is not null || SocketDataCommunication.Ask(
             command,
             ("typeOfPurchase", typeOfPurchase),
             ("categoryOfPurchase", categoryOfPurchase),
             ("nameOfPurchase", nameOfPurchase),
             ("count", count),
-            ("addit", addit));
-        if (purchase is null)
+            ("addit", addit)) is not { } sent)
         {
             return;
         }
 
-        IsBuying = true;
-        Sent?.Invoke(purchase);
-        purchase.Then(bought.Raise).Then(_ => Thank()).Else(refusal =>
+        Purchase = sent;
+        Sent?.Invoke(sent);
+        sent.Then(bought.Raise).Then(_ => Thank()).Else(refusal =>
         {
-            IsBuying = false;
+            Purchase = null;
             if (refusal?.TextOf("command") == "accountIsFull" && IsAlive)
             {
                 close();

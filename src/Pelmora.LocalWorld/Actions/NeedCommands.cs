@@ -12,7 +12,7 @@ internal sealed class NeedCommands(World world) : Commands(world)
     private static readonly string[] needNames = ["food", "game", "talk", "soap"];
     private static readonly string[] skillNames = ["charisma", "cleaning", "power", "creation", "intelligence", "cookery"];
 
-    [OnData("decreaseNeeds")]
+    [OnData("decreaseNeeds"), Once]
     private void Decrease(Player from, JsonObject message)
     {
         JsonObject needs = from.Account.State.Section("needs");

@@ -65,7 +65,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         from.TellData(account.CopyInto(reply, "goldCoins", "diamonds"));
     }
 
-    [OnData("check_advent_reward")]
+    [OnData("check_advent_reward"), Once]
     private void Advent(Player from, JsonObject message)
     {
         Account account = from.Account;

@@ -16,25 +16,21 @@ internal sealed class QuestCommands(World world) : Commands(world)
     [OnData("trackQuestEvent"), Once]
     private void Track(Player from, JsonObject message)
     {
-        if (message.Whole("count", 1, 1000) is not { } count || !Count(from, message.Text("event"), count))
+        if (message.Whole("count", 1, 1000) is { } count)
         {
-            // It may come again, but mustn't take the place of something that was paid.
-            from.Answers = null;
+            Count(from, message.Text("event"), count);
         }
     }
 
-    /// <summary>Counts a deed for the quests that wait for it, and never for more than they need. False if they have enough.</summary>
-    public static bool Count(Player from, string name, long count = 1)
+    /// <summary>Counts a deed for the quests that wait for it, and never for more than they need.</summary>
+    public static void Count(Player from, string name, long count = 1)
     {
-        JsonObject deeds = QuestBook.Deeds(from.Account);
-        long before = deeds.Number(name);
         if (QuestBook.Needed(from.Account, name) is > 0 and var needed)
         {
-            deeds[name] = Math.Min(needed, before + count);
+            JsonObject deeds = QuestBook.Deeds(from.Account);
+            deeds[name] = Math.Min(needed, deeds.Number(name) + count);
             from.TellData(from.Account.CopyInto(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
         }
-
-        return deeds.Number(name) > before;
     }
 
     /// <summary>Additional quests are given by people; all others come by themselves.</summary>

@@ -10,9 +10,6 @@ internal static partial class Looks
 {
     private const int MostCategories = 60;
 
-    /// <summary>In an account: when a purchase was ordered that was put on at once, for each pet and, without a name, for the owner.</summary>
-    public const string ChangedAt = "dressedAt";
-
     private static readonly string[] whole = ["SelfTop", "SwimsuitFull"];
     private static readonly string[] upper = ["Top", "SwimsuitTop"];
     private static readonly string[] lower = ["Pants", "Shorts", "SwimsuitBottom"];
@@ -49,12 +46,6 @@ internal static partial class Looks
 
         return clean;
     }
-
-    /// <summary>
-    /// The look that a message brings was chosen before something was bought and put on: over the other connection that came first.
-    /// </summary>
-    public static bool IsOutdated(Account account, JsonObject message) =>
-        message.Member("requestTime").Number() < account.Own.Object(ChangedAt).Number(message.Text("petIndex"));
 
     /// <summary>What a look has in a category; empty when it has nothing there.</summary>
     public static string Item(JsonObject? look, string category) =>

@@ -43,7 +43,7 @@ internal sealed class PetCommands(World world) : Commands(world)
     }
 
     /// <summary>These pets have gone out with their owner.</summary>
-    [OnData("setPetWalked")]
+    [OnData("setPetWalked"), Once]
     private void Walked(Player from, JsonObject message)
     {
         foreach ((string index, _) in message.Object("petsWalked") ?? [])
@@ -113,8 +113,9 @@ internal sealed class PetCommands(World world) : Commands(world)
         // Dirt follows from the pet's walks, and foam is gone in a moment.
         look.Remove("Dirt");
         look.Remove("Cleaning");
-        if (Looks.IsOutdated(from.Account, message) || Looks.Item(look, "Skin") != Looks.Item(pet.Look, "Skin")
-            || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, pet, part.Key, Looks.Item(look, part.Key))))
+        if (Looks.Item(look, "Skin") != Looks.Item(pet.Look, "Skin")
+            || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, pet, part.Key, Looks.Item(look, part.Key)))
+            || !from.Account.TryRenew("look" + pet.Index, message, Now))
         {
             // The player was told that it is saved.
             Refuse(message, "outdated, not the pet's fur, or clothes that the player can't spare");

@@ -40,9 +40,6 @@ internal sealed class Player(Account account)
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 
-    /// <summary>What has counted lately, and over which connection it came.</summary>
-    public HashSet<(string Message, IListener? Line)> Counted { get; } = [];
-
     /// <summary>All that the player is told while a command of theirs is carried out. One whose answer comes later sets it to null.</summary>
     public List<(bool OverMultiplayer, JsonObject Message)>? Answers { get; set; }
 

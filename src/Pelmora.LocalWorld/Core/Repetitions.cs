@@ -1,26 +1,24 @@
-using System.Security.Cryptography;
-
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// A client whose line is lost can't know whether its last messages have arrived, and sends them again, letter for letter. What is to
-/// happen <see cref="OnceAttribute">once</see> is then answered as at the first time, whatever has happened since; but what the answers say
-/// of somebody's state, they say as that is by now. Over the same connection, the same words are a second deed.
+/// A client whose line is lost can't know whether its last messages have arrived, and sends them again. So that they are known, each has a
+/// number of its own, its "deed". What is to happen <see cref="OnceAttribute">once</see> is then answered as at the first time, whatever has
+/// happened since; but what the answers say of somebody's state, they say as that is by now. What has no number is always meant anew.
 /// </summary>
 internal static class Repetitions
 {
-    /// <summary>Under this name an account keeps what has counted, each with its answers: those over the data connection, then the others.</summary>
-    public const string Kept = "hasCounted";
+    /// <summary>
+    /// More seconds than pass before a client finds that its line was dead. What it sends again then comes before all that is new on that line.
+    /// </summary>
+    private const int LongestDoubt = 90;
 
-    /// <summary>More than a player can do in the minute before a loss is noticed.</summary>
-    private const int Most = 40;
+    /// <summary>More than anybody can do in that time.</summary>
+    private const int Most = 200;
 
     /// <summary>Answers a message that has counted already. False if it comes for the first time.</summary>
     public static bool Answer(World world, Player from, bool overMultiplayer, JsonObject message)
     {
-        if (!from.Account.OwnReader.Has(Kept) || Name(message) is not { } name
-            || from.Counted.Contains((name, overMultiplayer ? from.Multiplayer : from.Data))
-            || from.Account.Own.Object(Kept).Member(name) is not JsonArray lines)
+        if (from.Account.Own.Object(Counted(overMultiplayer)).Member(Deed(message)) is not JsonArray lines)
         {
             return false;
         }
@@ -37,24 +35,19 @@ internal static class Repetitions
     public static void Note(
         World world, Player from, bool overMultiplayer, JsonObject message, List<(bool OverMultiplayer, JsonObject Message)> answers)
     {
-        if (Name(message) is not { } name)
+        if (Deed(message) is not { Length: > 0 } deed)
         {
             return;
         }
 
-        JsonObject counted = from.Account.Own.Section(Kept);
-        counted[name] = new JsonArray(Told(false), Told(true));
-        if (counted.Count > Most)
+        // By the real time: the next world's clock may be set to another day.
+        long now = world.Now - world.ClockOffset;
+        JsonObject counted = from.Account.Own.Section(Counted(overMultiplayer));
+        counted[deed] = new JsonArray(Told(false), Told(true), now);
+        while (counted.Count > Most || !(counted.GetAt(0).Value!.AsArray()[^1].Number() >= now - LongestDoubt))
         {
             counted.RemoveAt(0);
         }
-
-        if (from.Counted.Count >= Most)
-        {
-            from.Counted.Clear();
-        }
-
-        from.Counted.Add((name, overMultiplayer ? from.Multiplayer : from.Data));
 
         JsonArray Told(bool overMultiplayer) => [.. answers.Where(answer => answer.OverMultiplayer == overMultiplayer)
             .Select(answer => About(world, from, answer.Message).Shorten(answer.Message))];
@@ -64,8 +57,11 @@ internal static class Repetitions
     private static Account About(World world, Player from, JsonObject answer) =>
         world.Accounts.Find(answer.Text("userID")) ?? from.Account;
 
-    /// <summary>Every client notes in its messages when they were sent. Without that, nobody can tell one from its like.</summary>
-    private static string? Name(JsonObject message) => message.ContainsKey("requestTime")
-        ? Convert.ToHexStringLower(SHA256.HashData(Json.WriteBytes(message)).AsSpan(0, 8))
-        : null;
+    /// <summary>
+    /// Under this name an account keeps what has counted over a connection, each with its answers (those over the data connection, then the
+    /// others) and its time.
+    /// </summary>
+    private static string Counted(bool overMultiplayer) => overMultiplayer ? "hasCountedForOthers" : "hasCounted";
+
+    private static string Deed(JsonObject message) => $"{message.Member("deed").Number()}";
 }

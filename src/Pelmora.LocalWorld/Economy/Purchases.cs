@@ -46,7 +46,8 @@ internal sealed class Purchases(World world) : Commands(world)
         bill.Deliver(reply);
         if (reply.ContainsKey("look") || reply.ContainsKey("petLook"))
         {
-            buyer.Own.Section(Looks.ChangedAt)[reply.Text("petIndex")] = Math.Min(Now, message.Number("requestTime"));
+            // A look that was chosen before comes too late.
+            buyer.TryRenew("look" + reply.Text("petIndex"), message, Now);
         }
 
         from.TellData(buyer.CopyInto(reply, "diamonds", "goldCoins"));

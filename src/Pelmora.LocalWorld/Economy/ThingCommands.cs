@@ -24,7 +24,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
         from.Place?.TellOthers(from, Effect(from, thing, EffectTime));
     }
 
-    [OnMultiplayer("deleteEffect")]
+    [OnMultiplayer("deleteEffect"), Once]
     private void End(Player from, JsonObject message)
     {
         string effect = message.Text("effectName");

@@ -7,7 +7,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private const int Married = 2;
     private const double LevelForCouples = 5;
 
-    [OnMultiplayer("requestEngagementWedding")]
+    [OnMultiplayer("requestEngagementWedding"), Once]
     private void Propose(Player from, JsonObject message)
     {
         string mode = message.Text("mode");
@@ -55,7 +55,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         Join(other, from.Account, mode);
     }
 
-    [OnMultiplayer("denyWedding")]
+    [OnMultiplayer("denyWedding"), Once]
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");

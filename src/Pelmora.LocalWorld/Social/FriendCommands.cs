@@ -11,7 +11,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
     /// <summary>By how much one talk or gift brings two friends closer. A level is a whole number.</summary>
     private const double Step = 0.25;
 
-    [OnMultiplayer("addFriendRequest")]
+    [OnMultiplayer("addFriendRequest"), Once]
     private void Ask(Player from, JsonObject message)
     {
         string id = message.Text("userID");
@@ -71,7 +71,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("denyAddFriend")]
+    [OnMultiplayer("denyAddFriend"), Once]
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");

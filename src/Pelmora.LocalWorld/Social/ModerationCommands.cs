@@ -19,7 +19,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         "offensive language", "flood chatting",
     ];
 
-    [OnData("complaint"), Awaited]
+    [OnData("complaint"), Awaited, Once]
     private void Complain(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("complaintID")) is not { } target || target == from.Account
@@ -100,7 +100,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             new JsonObject { ["command"] = "successedGetAdminComplaints", ["complaints"] = open, ["historyComplaints"] = history });
     }
 
-    [OnData("removeComplaint")]
+    [OnData("removeComplaint"), Once]
     private void Close(Player from, JsonObject message)
     {
         if (MayJudge(from, asAdmin: true) && World.Accounts.Find(message.Text("complaintID")) is { } target)
@@ -123,7 +123,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         }
     }
 
-    [OnMultiplayer("ban"), Awaited]
+    [OnMultiplayer("ban"), Awaited, Once]
     private void Ban(Player from, JsonObject message) => Punish(
         from, message, "banTime", "Ban", "successedBanned", (target, time, reason, comment) =>
     {
@@ -142,7 +142,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         target.State["banned"] = new JsonObject { ["reason"] = Json.Write(reason), ["comment"] = comment, ["time"] = Now + time };
     });
 
-    [OnMultiplayer("mute"), Awaited]
+    [OnMultiplayer("mute"), Awaited, Once]
     private void Mute(Player from, JsonObject message) => Punish(
         from, message, "muteTime", "Silence", "successedMuted", (target, time, reason, comment) =>
     {

@@ -17,7 +17,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     {
         Account account = from.Account;
         if (Looks.Clean(message.Object("look")) is not { Count: > 0 } look || !look.ContainsKey("Skin") || !Looks.MayWear(account, look)
-            || Looks.IsOutdated(account, message))
+            || !account.TryRenew("look", message, Now))
         {
             Refuse(message, "outdated, or not the player's clothes");
             from.Tell(new JsonObject { ["command"] = "badSavedLook" });
@@ -46,7 +46,9 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     [OnMultiplayer("saveStatus"), Awaited, Once]
     private void Status(Player from, JsonObject message)
     {
-        string status = Names.TidyLines(message.Text("status"), LongestStatus, StatusLines);
+        string status = from.Account.TryRenew("status", message, Now)
+            ? Names.TidyLines(message.Text("status"), LongestStatus, StatusLines)
+            : from.Account.State.Text("status");
         from.Account.State["status"] = status;
         from.Tell(new JsonObject { ["command"] = "successfulSavedStatus", ["status"] = status });
         from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateStatus", ["userID"] = from.Id, ["status"] = status });
@@ -55,7 +57,8 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     [OnMultiplayer("saveBkg"), Once]
     private void Background(Player from, JsonObject message)
     {
-        if (message.Whole("bkg", 0, Backgrounds) is { } background && PeopleTables.Subscriptions(from.Account).Count > 0)
+        if (message.Whole("bkg", 0, Backgrounds) is { } background && PeopleTables.Subscriptions(from.Account).Count > 0
+            && from.Account.TryRenew("background", message, Now))
         {
             from.Account.State["profileBkg"] = background;
             from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateProfileBkg", ["userID"] = from.Id, ["bkg"] = background });

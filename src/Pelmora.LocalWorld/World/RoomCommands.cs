@@ -37,7 +37,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
             : isFull ? "the account is full"
             : (TooMuch(from.Account, home, room, clean.Object("Furniture")!) ?? Unpaid(from.Account, before, clean)) is { } piece
                 ? $"{piece} isn't the player's"
-                : null;
+                : from.Account.TryRenew("room" + room, message, Now) ? null : "a newer one has come";
         if (problem is not null)
         {
             World.Log("refused a room: " + problem);

@@ -41,7 +41,7 @@ public sealed class CommandNameTests
             Assert.Equal([], known.Where(command => game.Contains($"\"{command}\"", StringComparison.Ordinal)).Except(fates.Commands));
             Assert.Equal([], fates.Commands.Except(known));
             Assert.Equal([], fates.Commands.SelectMany(command => fates[command].Answers.Concat(fates[command].Refusals))
-                .Where(answer => !answer.EndsWith('*') && answer != "?" && !world.Contains($"\"{answer}\"", StringComparison.Ordinal)));
+                .Where(answer => answer != "?" && !world.Contains($"\"{answer}\"", StringComparison.Ordinal)));
             Assert.All(Names($"""{connection}\.Ask\w*\(\s*"([\w ]+)""", game), command => Assert.NotEmpty(fates[command].Answers));
             Assert.All(Names($"""{connection}\.Send\w*\(\s*"([\w ]+)""", game),
                 command => Assert.NotEqual(Fate.Ordered, fates[command].Fate));

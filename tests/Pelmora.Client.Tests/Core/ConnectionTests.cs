@@ -98,7 +98,7 @@ public sealed class ConnectionTests : DispatchTest
 
         Assert.InRange(wires.Count, 12, 16);
         SocketDataCommunication.Send("updateTime");
-        Pass(6);
+        Pass(26);
         SocketDataCommunication.Send("getQuest");
         wires[^1].State = SocketState.Open;
         Pass(0.2);
@@ -132,14 +132,17 @@ public sealed class ConnectionTests : DispatchTest
         Assert.Equal(["updateTime", "saveRoom"], wires[0].Sent);
     }
 
-    /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>
+    /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned. Other servers would pay it twice.</summary>
     [Theory]
-    [InlineData(50, "", "endJob winFindTwo saveRoom")]
-    [InlineData(50, "successfullyCompletedJob", "winFindTwo saveRoom")]
-    [InlineData(50, "winFindTwo", "endJob saveRoom")]
-    [InlineData(70, "", "")]
-    public void What_was_earned_shortly_before_a_loss_is_sent_again(int seconds, string answer, string repeated)
+    [InlineData(true, 50, "", "endJob winFindTwo saveRoom trackQuestEvent")]
+    [InlineData(true, 50, "successfullyCompletedJob", "winFindTwo saveRoom trackQuestEvent")]
+    [InlineData(true, 50, "winFindTwo", "endJob saveRoom trackQuestEvent")]
+    [InlineData(true, 70, "", "")]
+    [InlineData(false, 50, "", "saveRoom")]
+    public void What_was_earned_shortly_before_a_loss_is_sent_again_where_it_counts_once(
+        bool countsOnce, int seconds, string answer, string repeated)
     {
+        CountOnce(countsOnce);
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
@@ -182,27 +185,32 @@ public sealed class ConnectionTests : DispatchTest
         Assert.Equal(["saveStatus", "saveBkg 1", "connectToRoom"], wires[1].Sent);
     }
 
-    /// <summary>The pets' window tells only what has changed, so neither message replaces the other.</summary>
+    /// <summary>
+    /// Others walk about while a line dies: only an answer shows that all before it has arrived. The pets' window tells only what has changed,
+    /// so neither message replaces the other.
+    /// </summary>
     [Theory]
-    [InlineData(false, "savePetsData savePetsData cleaningPet like like requestCons giveValentineGift connectToRoom")]
-    [InlineData(true, "savePetsData savePetsData cleaningPet connectToRoom")]
-    public void What_would_count_twice_is_sent_again_only_after_silence(bool isHeard, string sent)
+    [InlineData(true, "moving",
+        "savePetsData savePetsData like like requestCons giveValentineGift addFriendRequest ban cleaningPet connectToRoom")]
+    [InlineData(true, "successfullyCleanedPet", "connectToRoom")]
+    [InlineData(false, "moving", "savePetsData savePetsData ban connectToRoom")]
+    public void What_is_done_to_others_is_sent_again_until_an_answer_shows_that_it_has_arrived(bool countsOnce, string heard, string sent)
     {
+        CountOnce(countsOnce);
         Multiplayer.StartRoutine(Multiplayer.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
         SocketMultiplayer.Send("savePetsData", ("inRoom", "{}"), ("isShowed", """{"0":"n"}"""));
         SocketMultiplayer.Send("savePetsData", ("inRoom", "{}"), ("isShowed", """{"1":"n"}"""));
-        SocketMultiplayer.Send("cleaningPet", ("petIndex", 1));
         SocketMultiplayer.Send("like", ("userID", "8"));
         SocketMultiplayer.Send("like", ("userID", "9"));
         SocketMultiplayer.Send("requestCons", ("userID", "8"));
         SocketMultiplayer.Send("giveValentineGift", ("userID", "8"));
-        if (isHeard)
-        {
-            wires[0].Incoming.Enqueue("""{"command":"moving"}"""u8.ToArray());
-        }
-
+        SocketMultiplayer.Send("addFriendRequest", ("userID", "8"));
+        SocketMultiplayer.Send("ban", ("userID", "9"));
+        Pass(0.2);
+        SocketMultiplayer.Send("cleaningPet", ("petIndex", 1));
+        wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"command":"{{heard}}"}"""));
         Pass(5);
         wires[0].State = SocketState.Closed;
         Pass(0.2);
@@ -216,7 +224,7 @@ public sealed class ConnectionTests : DispatchTest
     [Fact]
     public void Each_deed_for_a_quest_counts_when_the_line_is_lost_among_their_answers()
     {
-        State["repeatsCountOnce"] = 1;
+        CountOnce();
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
@@ -260,7 +268,7 @@ public sealed class ConnectionTests : DispatchTest
 
     /// <summary>The first state was told before the player's last deed, and would undo it.</summary>
     [Fact]
-    public void After_a_loss_the_state_is_taken_over_in_place_once_it_has_all_that_the_player_did()
+    public void After_a_loss_the_state_is_taken_over_in_place_and_asked_for_again_if_the_player_did_something_meanwhile()
     {
         Data.onMessage.Add(Dispatch.onDataMessage);
         Data.StartRoutine(Data.Connect("wss://a/"));
@@ -271,52 +279,77 @@ public sealed class ConnectionTests : DispatchTest
         wires[^1].State = SocketState.Open;
         Pass(1);
         State["status"] = "away";
-        for (int answer = 1; answer <= 2; answer++)
+        foreach (string status in (string[])["away", "back"])
         {
-            Assert.Equal(Enumerable.Repeat("init", answer), wires[^1].Sent);
             wires[^1].Incoming.Enqueue("""
-                {"command":"initialization","initializationData":{"status":"away","goldCoins":"4","interiorUnity":"{\"0\":{},\"1\":{} }"} }
+                {"command":"initialization","initializationData":{"status":"back","goldCoins":"4","interiorUnity":"{\"0\":{},\"1\":{} }"} }
                 """u8.ToArray());
-            Pass(1);
-            Assert.Equal((answer == 1 ? 6 : 4, "7"), (Wallet.Gold, Whereabouts.ID));
+            Pass(2);
+            Assert.Equal((status, 4, "7"), (State.TextOf("status"), Wallet.Gold, Whereabouts.ID));
         }
 
+        Assert.Equal(["init", "init"], wires[^1].Sent);
         Assert.Equal(2, Owned.Rooms.Count);
     }
 
-    /// <summary>A line that hung tells late what was so before. What was asked or heard in between is newer.</summary>
-    [Theory]
-    [InlineData("", true)]
-    [InlineData("heard at once", true)]
-    [InlineData("heard", false)]
-    [InlineData("asked", false)]
-    public void Where_one_line_may_tell_something_older_than_the_other_the_state_decides(string between, bool isAsked)
+    /// <summary>Each answer would lack what was done meanwhile, and the whole state makes a slow line slower still.</summary>
+    [Fact]
+    public void While_much_is_done_on_a_slow_line_the_state_waits_until_the_player_rests()
     {
-        const string Things = """{"command":"succesfullySendedPackage","thingsInventoryUnity":{}}""";
+        Data.onMessage.Add(Dispatch.onDataMessage);
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        Renewal.instance.Begin();
+        for (int second = 0; second < 50; second++)
+        {
+            State["status"] = $"{Math.Min(second, 40)}";
+            int asked = wires[0].Sent.Count;
+            Pass(1);
+            if (wires[0].Sent.Count > asked)
+            {
+                Pass(2);
+                wires[0].Incoming.Enqueue("""{"command":"initialization","initializationData":{"status":"40","goldCoins":"4"} }"""u8.ToArray());
+            }
+        }
+
+        Assert.Equal(["init", "init"], wires[0].Sent);
+        Assert.Equal(("40", 4), (State.TextOf("status"), Wallet.Gold));
+    }
+
+    /// <summary>One line may be slow. Other servers don't number what they tell.</summary>
+    [Theory]
+    [InlineData(5, 4, true)]
+    [InlineData(5, 5, false)]
+    [InlineData(5, 0, false)]
+    public void Where_one_line_tells_something_older_than_the_other_the_state_decides(int first, int then, bool isAsked)
+    {
+        Data.onMessage.Add(Dispatch.onDataMessage);
+        Multiplayer.onMessage.Add(Dispatch.onMultiplayerMessage);
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        Data.Heard($$"""{"moment":{{first}}}""");
+        Multiplayer.Heard($$"""{"moment":{{then}}}""");
+        Pass(1);
+        Assert.Equal(isAsked, wires[0].Sent.Contains("init"));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(11, true)]
+    public void What_comes_over_a_line_that_has_hung_may_be_older_than_what_the_other_one_has_told(int seconds, bool isAsked)
+    {
         Data.StartRoutine(Data.Connect("wss://a/"));
         Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
         wires.ForEach(wire => wire.State = SocketState.Open);
         Pass(0.2);
-        Data.Heard(Things);
-        Pass(5);
-        if (between == "heard")
-        {
-            Multiplayer.Heard("{}");
-        }
-        else if (between == "asked")
-        {
-            SocketMultiplayer.Ask("sendPackage");
-        }
-
+        SocketMultiplayer.Ask("createOwnLocation");
+        Pass(seconds);
+        Multiplayer.Heard("""{"command":"successfullyCreatedOwnLocation"}""");
+        Pass(0.2);
+        Multiplayer.Heard("""{"command":"locationsList"}""");
         Pass(2);
-        if (between == "heard at once")
-        {
-            Multiplayer.Heard("{}");
-            Pass(0.1);
-        }
-
-        Multiplayer.Heard(Things);
-        Pass(1);
         Assert.Equal(isAsked, wires[0].Sent.Contains("init"));
     }
 
@@ -383,9 +416,8 @@ public sealed class ConnectionTests : DispatchTest
         Assert.Equal(["connectToRoom"], wires[1].Sent);
     }
 
-    /// <summary>A pet comes home dirty and is washed; somebody says yes too late, and is asked anew.</summary>
+    /// <summary>Somebody says yes too late, and is asked anew.</summary>
     [Theory]
-    [InlineData("savePetsStatus", "successfullyCleanedPet")]
     [InlineData("savePetLook", "newPetLook")]
     [InlineData("confirmAddFriend", "offerFailed")]
     [InlineData("wedding", "offerFailed")]
@@ -425,7 +457,7 @@ public sealed class ConnectionTests : DispatchTest
         {
             Assert.False(Multiplayer.HasFinished());
             wires[^1].State = SocketState.Closed;
-            Pass(1);
+            Pass(4);
             Assert.False(Multiplayer.HasFinished());
         }
         else
@@ -445,6 +477,7 @@ public sealed class ConnectionTests : DispatchTest
     [Fact]
     public void A_closed_game_waits_until_the_server_has_taken_what_was_sent()
     {
+        CountOnce();
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
@@ -460,6 +493,25 @@ public sealed class ConnectionTests : DispatchTest
         wires[^1].Incoming.Enqueue("""{"command":"updateClientTime","time":5}"""u8.ToArray());
         Pass(0.2);
         Assert.True(Data.HasFinished());
+    }
+
+    [Fact]
+    public void A_closed_game_on_a_line_that_hangs_tells_all_over_a_new_one()
+    {
+        CountOnce();
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.Send("endJob");
+        for (int second = 0; second < 5; second++)
+        {
+            Assert.False(Data.HasFinished());
+            Pass(1);
+        }
+
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal((2, "endJob"), (wires.Count, string.Join(' ', wires[^1].Sent)));
     }
 
     /// <summary>The parcel's things still show in the game, and would be sent a second time.</summary>
@@ -574,6 +626,15 @@ public sealed class ConnectionTests : DispatchTest
         Assert.True(heard.Count > 2 * 1400, $"{heard.Count / 2} of 1500 messages were heard");
         Frame.StepMany(30);
         Assert.Equal(Enumerable.Range(0, 1500).SelectMany(n => new[] { $"{n}", $"after {n}" }), heard);
+    }
+
+    /// <summary>This world says that whatever lasts may come twice. Other servers don't.</summary>
+    private static void CountOnce(bool counts = true)
+    {
+        if (counts)
+        {
+            State["repeatsCountOnce"] = 1;
+        }
     }
 
     private sealed class Wire(string host) : ISocket

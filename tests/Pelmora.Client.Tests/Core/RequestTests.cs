@@ -112,6 +112,46 @@ public sealed class RequestTests : WindowTest
         Hear(Bought);
         Pass(0.1);
         Assert.Equal(countsOnce ? "bought" : "lost", end);
+
+        // Only what is sent again has the number that it had before.
+        SocketDataCommunication.Ask("buy");
+        Assert.Equal(countsOnce ? 3 : 1, Sent.DistinctBy(static message => message.TextOf("deed")).Count());
+    }
+
+    [Fact]
+    public void While_an_order_waits_to_be_sent_again_nobody_hears_that_nothing_was_paid()
+    {
+        State["repeatsCountOnce"] = 1;
+        SocketDataCommunication.Ask("buy");
+        IsUnplugged = true;
+        Pass(2);
+        Assert.Null(SocketDataCommunication.Ask("buy"));
+        Assert.Equal(["PurchaseUnanswered"], Told);
+    }
+
+    /// <summary>Whoever has lost the line has left the place, and with it the trade. A friendship can wait, where nobody is asked twice.</summary>
+    [Theory]
+    [InlineData("startExchange", true, "friendRequest Unanswered", "")]
+    [InlineData("addFriendRequest", false, "friendRequest Unanswered", "")]
+    [InlineData("addFriendRequest", true, "friendRequest", "addFriendRequest")]
+    public void Who_was_told_that_somebody_is_asked_hears_if_they_may_not_have_been(string question, bool countsOnce, string told, string again)
+    {
+        if (countsOnce)
+        {
+            State["repeatsCountOnce"] = 1;
+        }
+
+        SocketMultiplayer.AskPlayer(question, "friendRequest", ("userID", "8"));
+        IsUnplugged = true;
+        Pass(0.2);
+        HashSet<string> heard = [.. Told];
+        IsUnplugged = false;
+        TakeSent();
+        SocketMultiplayer.instance.Reopen();
+        Pass(12);
+        heard.UnionWith(Told);
+        Assert.Equal(told, string.Join(' ', heard));
+        Assert.Equal(again, string.Join(' ', SentCommands.Intersect([question])));
     }
 
     [Fact]

@@ -94,6 +94,18 @@ public sealed class BuyingTests : WindowTest
         Assert.Single(Try("Sofa2"));
     }
 
+    [Fact]
+    public void Who_clicks_again_while_the_line_hangs_hears_why_nothing_happens()
+    {
+        Built(Buying.Ask("Furniture", Price.Gold(1), "Sofa", "Sofa1"));
+        Pass(1);
+        Tap("YellowButtonTwo.png");
+        Pass(2);
+        Tap("YellowButtonTwo.png");
+        Assert.Equal(["PurchaseUnanswered"], Told);
+        Assert.Single(TakeSent());
+    }
+
     /// <summary>Festivals have answers of their own.</summary>
     [Theory]
     [InlineData("buy", "successfulPurchase")]
@@ -194,7 +206,7 @@ public sealed class BuyingTests : WindowTest
             {
                 Input.Feed(new InputFrame { Pointer = place, Down = step % 2 == 0 });
                 Frame.Step(0.05);
-                if (Asked is { IsBuying: true })
+                if (Asked is { Purchase: not null })
                 {
                     Hear("""{"command":"successfulPurchase"}""");
                 }

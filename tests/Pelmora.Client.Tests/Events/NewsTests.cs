@@ -19,6 +19,20 @@ public sealed class NewsTests : FestiveTest
         Assert.Equal([request], TakeSent());
     }
 
+    [Fact]
+    public void News_of_a_place_leads_there_also_after_a_journey_that_was_lost()
+    {
+        Open("UpdateNewsEvent", null);
+        Tap("YellowButtonTwo.png");
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        TakeSent();
+        Tap("YellowButtonTwo.png");
+        Pass(1);
+        Assert.Contains("""{"command":"connectToEventLocation"}""", TakeSent());
+    }
+
     [Theory]
     [InlineData("UpdateNews6", null, typeof(SaleEvents), true)]
     [InlineData("UpdateNewsSimple", "Upd80", typeof(ClothesShop), false)]

@@ -63,6 +63,19 @@ public sealed class LocationsWindowTests : WindowTest
         Assert.Equal(("", 2), (search.Text, Titles.Length));
     }
 
+    [Fact]
+    public void A_list_that_was_lost_with_the_line_is_asked_for_again()
+    {
+        Open<Locations>();
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        TakeSent();
+        SocketMultiplayer.instance.Reopen();
+        Pass(1);
+        Assert.Contains("""{"command":"getLocationsList"}""", TakeSent());
+    }
+
     /// <summary>No list comes unasked, and a server may also say nothing.</summary>
     [Theory]
     [InlineData("locationNotExist", "getLocationsList")]

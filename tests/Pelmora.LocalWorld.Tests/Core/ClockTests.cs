@@ -36,7 +36,7 @@ public class ClockTests
         account.State["banned"] = new JsonObject { ["time"] = now + (7 * GameTime.Day) };
         account.State["vip"] = now + (30 * GameTime.Day);
         (account.State["active_simple_sub"], account.State["active_simple_sub_time"]) = ("1", now + (30 * GameTime.Day));
-        account.Own.Section(Looks.ChangedAt)[""] = now;
+        account.Own.Section(Account.Written)["look"] = now;
         Waits.Stamp(account, 0, now);
         foreach (string[] start in starts.Split(' ').Chunk(2))
         {
@@ -55,7 +55,7 @@ public class ClockTests
         Assert.Equal((hasNewQuest, isSubscribed),
             (state.Section("takenQuests").Section("daily").Count > 0, state.ContainsKey("active_simple_sub")));
         Assert.Equal(evening.AddDays(30).ToUnixTimeSeconds(), state.Number("vip"));
-        Assert.True(account.Own.Section(Looks.ChangedAt).Number("") <= now, "no look can be saved any more");
+        Assert.True(account.Own.Section(Account.Written).Number("look") <= now, "no look can be saved any more");
 
         int Left(long end, int unit) => (int)Math.Round(Math.Max(0, end - now) / (double)unit);
     }

@@ -131,7 +131,7 @@ public sealed class HandingOnTests
                 return;
             }
 
-            sent.Add((step, await test.Do($"{step} requestTime={facts.Count}", ann, bob)));
+            sent.Add((step, await test.Do($"{step} deed={facts.Count}", ann, bob)));
         }
 
         string[] Facts() =>
@@ -148,7 +148,7 @@ public sealed class HandingOnTests
         string name = path.Split('.')[^1];
         return name switch
         {
-            "index" or "counter" or "clockOffset" or "signIn" or "id" or "hasCounted" or "untold" => [],
+            "index" or "counter" or "clockOffset" or "signIn" or "id" or "hasCounted" or "hasCountedForOthers" or "untold" => [],
 
             // Named by the second, and each line in them begins with one.
             "complaintLogs" => node!.AsObject().Select(log => $"{path}: {log.Value.Text().Split(": ")[^1]}"),

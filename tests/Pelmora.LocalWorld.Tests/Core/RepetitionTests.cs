@@ -9,7 +9,7 @@ namespace Pelmora.LocalWorld.Tests;
 /// </summary>
 public sealed class RepetitionTests
 {
-    private const string Order = """{"command":"buy","typeOfPurchase":"ThingCraft","nameOfPurchase":"C_Glue","count":1,"requestTime":5}""";
+    private const string Order = """{"command":"buy","typeOfPurchase":"ThingCraft","nameOfPurchase":"C_Glue","count":1,"deed":5}""";
 
     /// <param name="before">What leads to the deed.</param>
     /// <param name="deed">Its message comes twice.</param>
@@ -34,6 +34,9 @@ public sealed class RepetitionTests
     [InlineData("updateTime", "buy Furniture/Sofa/Sofa3", "updateTime", "successfulPurchase", true)]
     [InlineData("updateTime", "like userID=BOB", "updateTime", "updateLikes", false)]
     [InlineData("updateTime", "saveStatus status=away", "updateTime", "successfulSavedStatus", false)]
+    [InlineData("deleteFriend friendID=BOB", "addFriendRequest userID=BOB",
+        "bob confirmAddFriend userID=ANN; bob deleteFriend friendID=ANN", "", false)]
+    [InlineData("updateTime", "complaint complaintID=BOB complaints={'spam':'1'}", "updateTime", "complaintSuccessed", false)]
     public async Task What_is_sent_again_counts_once_and_has_the_same_answer(
         string before, string deed, string since, string answer, bool isDueAgain)
     {
@@ -51,7 +54,7 @@ public sealed class RepetitionTests
         }
 
         test.Play(ann, bob, before.Split("; "));
-        test.Play(ann, bob, deed + " requestTime=5");
+        test.Play(ann, bob, deed + " deed=5");
         string first = await Answer();
 
         await test.PassOn();
@@ -62,11 +65,11 @@ public sealed class RepetitionTests
         test.Play(ann, bob, since.Split("; "));
         string[] known = Known();
         Client witness = deed.StartsWith("bob ", StringComparison.Ordinal) ? ann : bob;
-        Assert.Empty(test.Overhear(witness, () => test.Play(ann, bob, deed + " requestTime=5")));
+        Assert.Empty(test.Overhear(witness, () => test.Play(ann, bob, deed + " deed=5")));
         Assert.Equal(first, await Answer());
         Assert.Equal(known, Known());
 
-        test.Play(ann, bob, deed + " requestTime=6");
+        test.Play(ann, bob, deed + " deed=6");
         Assert.Equal(isDueAgain, !known.SequenceEqual(Known()));
 
         string[] Known() => [test.Saved(ann).ToJsonString(), test.Saved(bob).ToJsonString()];
@@ -112,6 +115,25 @@ public sealed class RepetitionTests
         Assert.NotEqual(bought, Worn());
     }
 
+    /// <summary>Somebody plays twice, and one of the games was offline.</summary>
+    [Theory]
+    [InlineData("saveRoom roomNumber=0 interior=ROOM", "saveRoom roomNumber=0 interior={'Furniture':{}}")]
+    [InlineData("savePlayerLook look=LOOK", "savePlayerLook look={'Skin':['GenM_GenF_Skin1','0']}")]
+    [InlineData("saveStatus status=new", "saveStatus status=old")]
+    public async Task What_another_game_has_changed_since_stays(string newer, string older)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Change(ann, Tale.Provide);
+        test.Play(ann, bob, "buy Furniture/Sofa/Sofa3", newer + " requestTime=6");
+        string[] Kept() => [.. new[] { "interiorUnity", "look", "status" }.Select(part => $"{test.Saved(ann)[part]?.ToJsonString()}")];
+        string[] kept = Kept();
+        test.Play(ann, bob, older + " requestTime=5");
+        Assert.Equal(kept, Kept());
+        test.Play(ann, bob, older + " requestTime=7");
+        Assert.NotEqual(kept, Kept());
+    }
+
     /// <param name="before">What leads to the deed.</param>
     /// <param name="deed">Its message comes again when it is over.</param>
     /// <param name="end">What ends it.</param>
@@ -129,17 +151,19 @@ public sealed class RepetitionTests
         (Client ann, Client bob) = await test.Meet();
         test.Change(ann, account => account.State["gender"] = "GenF");
         test.Change(bob, account => account.State["gender"] = "GenM");
-        test.Play(ann, bob, [.. before.Split("; "), deed + " requestTime=5", .. end.Split("; ")]);
+        test.Play(ann, bob, [.. before.Split("; "), deed + " deed=5", .. end.Split("; ")]);
         string ended = test.Saved(bob).ToJsonString();
-        Assert.Equal(heard, test.Overhear(bob, () => test.Play(ann, bob, deed + " requestTime=5")));
+        Assert.Equal(heard, test.Overhear(bob, () => test.Play(ann, bob, deed + " deed=5")));
         Assert.Equal(ended, test.Saved(bob).ToJsonString());
     }
 
-    /// <summary>A line can hang for a minute, while somebody rearranges a room over the other one.</summary>
-    [Fact]
-    public async Task What_was_given_is_known_again_however_much_was_done_for_a_quest_since()
+    /// <summary>A line can hang for a minute, or be away for an evening while the other one is there.</summary>
+    [Theory]
+    [InlineData("saveStatus status=away", 0)]
+    [InlineData("trackQuestEvent event=pasteFurnitureAction", 60)]
+    public async Task What_was_given_is_known_again_however_much_was_done_since(string then, int minutes)
     {
-        const string Parcel = "sendPackage IDForSend=BOB gifts={'C_Nails':1} requestTime=5";
+        const string Parcel = "sendPackage IDForSend=BOB gifts={'C_Nails':1} deed=5";
         await using TestWorld test = await TestWorld.Start();
         (Client ann, Client bob) = await test.Meet();
         test.Change(ann, account =>
@@ -148,44 +172,10 @@ public sealed class RepetitionTests
             QuestBook.Enter(account, "main", "18");
         });
         test.Play(ann, bob, Parcel);
-        test.Play(ann, bob, [.. Enumerable.Range(6, 60).Select(time => $"trackQuestEvent event=pasteFurnitureAction requestTime={time}")]);
+        test.Pass(minutes * 60);
+        test.Play(ann, bob, [.. Enumerable.Range(6, 60).Select(deed => $"{then} deed={deed}")]);
         string known = test.Saved(ann).ToJsonString();
         test.Overhear(ann, () => test.Play(ann, bob, Parcel));
         Assert.Equal(known, test.Saved(ann).ToJsonString());
-    }
-
-    /// <summary>Whoever chooses a date plays from its midnight on, each evening anew.</summary>
-    [Fact]
-    public async Task What_is_done_in_the_same_second_of_a_day_that_is_played_again_counts_anew()
-    {
-        await using TestWorld test = await TestWorld.Start();
-        Client ann = await test.SignIn("ann");
-        var left = new List<long>();
-        for (int evening = 0; evening < 2; evening++)
-        {
-            left.Add((await ann.AskData(Order, "successfulPurchase"))["goldCoins"].Number()!.Value);
-            await ann.DisposeAsync();
-            test.Pass(GameTime.Day);
-            await test.StartAgain();
-            ann = await test.SignIn("ann");
-        }
-
-        await ann.DisposeAsync();
-        Assert.True(left[1] < left[0]);
-    }
-
-    [Fact]
-    public async Task Two_games_that_are_won_in_the_same_words_both_pay_while_no_line_is_lost()
-    {
-        await using TestWorld test = await TestWorld.Start();
-        (Client ann, Client bob) = await test.Meet();
-        test.Change(ann, Tale.Provide);
-        for (int game = 0; game < 2; game++)
-        {
-            test.Play(ann, bob, "playFindTwo gameIndex=0");
-            string before = test.Saved(ann).ToJsonString();
-            test.Play(ann, bob, "winFindTwo gameIndex=0 requestTime=5");
-            Assert.NotEqual(before, test.Saved(ann).ToJsonString());
-        }
     }
 }

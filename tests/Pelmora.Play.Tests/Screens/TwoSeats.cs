@@ -171,7 +171,7 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
     private string[] Uncounted(string name) => World.World.Run(() =>
     {
         Account account = World.World.Accounts.Find(IDs[name])!;
-        string answers = account.Own["hasCounted"]?.ToJsonString() ?? "";
+        string answers = $"{account.Own["hasCounted"]?.ToJsonString()}{account.Own["hasCountedForOthers"]?.ToJsonString()}";
         return counted.Where(one => answers.Contains(one.Answer, StringComparison.Ordinal) && account.State["questVariables"]?[one.Deed] is null)
             .Select(one => $"{name}'s quests lack {one.Deed}").ToArray();
     });

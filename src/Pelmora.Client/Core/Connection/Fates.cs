@@ -6,43 +6,40 @@ internal enum Fate
     /// <summary>Of use for a moment: it waits for some seconds, and then it is dropped.</summary>
     Passing,
 
-    /// <summary>Waits as long as it must, but is sent once: the second time it would do more.</summary>
+    /// <summary>
+    /// Costs, gives, counts or asks somebody something: it waits as long as it must, and is sent again only where it counts once.
+    /// </summary>
     Once,
 
     /// <summary>
-    /// Brings what the player was shown as done, set or earned: it waits as long as it must, and is sent again if the connection was lost
+    /// Comes to the same however often it comes, such as a setting: it waits as long as it must, and is sent again if the connection was lost
     /// soon afterwards, in the same order.
     /// </summary>
     Repeated,
 
     /// <summary>
-    /// Costs or gives something: it goes out at once or not at all, since a queued one would be carried out in addition to the player's
-    /// second try.
+    /// Like <see cref="Once"/>, but it goes out at once or not at all: a queued one would be carried out in addition to the player's second
+    /// try.
     /// </summary>
     Ordered,
 }
 
 /// <summary>
 /// All that a connection sends, by what becomes of it: <c>command:thing=answer=answer/refusal</c>. An answer or a refusal ends the
-/// <see cref="Request"/>. A "*" stands for any letters: of what has no answer, and would do harm if it came twice, whatever is heard says
-/// that the server has it. A "?" says that silence is an answer, too. Behind a ":" stands the member that names the thing, such as a room,
-/// which the message tells whole: only the newest of these is sent.
+/// <see cref="Request"/>, and says that whatever was sent before it has arrived, too. A "?" says that silence is an answer. Behind a ":"
+/// stands the member that names the thing, such as a room, which the message tells whole: only the newest of these is sent.
 /// </summary>
 internal sealed class Fates
 {
     private readonly Dictionary<string, Entry> commands = new(StringComparer.Ordinal);
 
-    public Fates(double patience, string passing, string once, string repeated, string ordered)
+    public Fates(string passing, string once, string repeated, string ordered)
     {
-        Patience = patience;
         Add(Fate.Passing, passing);
         Add(Fate.Once, once);
         Add(Fate.Repeated, repeated);
         Add(Fate.Ordered, ordered);
     }
-
-    /// <summary>For how many seconds something passing is of use.</summary>
-    public double Patience { get; }
 
     public IEnumerable<string> Commands => commands.Keys;
 
@@ -68,11 +65,6 @@ internal sealed class Fates
         /// <summary>Not every server says that it was done, and silence means no refusal.</summary>
         public bool MayBeSilent => Answers.Contains("?");
 
-        public bool IsAnswer(Json reply)
-        {
-            string command = reply.TextOf("command");
-            return Array.Exists(Answers, answer =>
-                answer.EndsWith('*') ? command.StartsWith(answer[..^1], StringComparison.Ordinal) : command == answer);
-        }
+        public bool IsAnswer(Json reply) => Answers.Contains(reply.TextOf("command"));
     }
 }

@@ -9,20 +9,14 @@ internal sealed class Renewal : LastingComponent<Renewal>
     /// <summary>What the player did so many seconds ago has arrived, over whichever line.</summary>
     private const double Calm = 0.5;
 
-    private static readonly string[] things =
-        ["\"thingsInventoryUnity\"", "\"mailbox\"", "\"rating\"", "\"successfullSavedLook\"", "\"successfullyChangedGender\""];
-
-    /// <summary>Which line told of the player's things last.</summary>
-    private (object? Line, double At) told;
-
     private Routine? asking;
     private bool isDue;
 
-    /// <summary>Questions for the state that may still be answered.</summary>
-    private int open;
+    /// <summary>All that was known of the player at the last question or answer.</summary>
+    private Dictionary<string, string> known = [];
 
-    /// <summary>All that was known of the player at the last question.</summary>
-    private string known = "";
+    /// <summary>The greatest number that was heard since the last question.</summary>
+    private long newest;
 
     /// <summary>What the game shows may be out of date.</summary>
     public bool IsUnderWay => asking is { IsRunning: true };
@@ -31,50 +25,54 @@ internal sealed class Renewal : LastingComponent<Renewal>
     public void Begin()
     {
         isDue = State.Count > 0;
-        open = SocketDataCommunication.instance.isConnected ? open : 0;
         if (isDue && !IsUnderWay)
         {
             asking = StartRoutine(Ask());
         }
     }
 
-    /// <summary>Both lines tell what the player has. Asks for the state if this is perhaps older than what the other one has told.</summary>
-    /// <param name="since">It was written after that.</param>
-    public void Compare(object line, string text, double since)
+    /// <summary>Both lines tell what the player has, and one may be slow: what is older than something known may have replaced it.</summary>
+    /// <param name="number">It grows with whatever this world tells. Other servers name none.</param>
+    public void Compare(long number)
     {
-        if (Array.Exists(things, name => text.Contains(name, StringComparison.Ordinal))
-            && !text.Contains("\"initialization\"", StringComparison.Ordinal))
-        {
-            if (told.Line is not null && told.Line != line && told.At >= since)
-            {
-                Begin();
-            }
-
-            told = (line, Frame.Time);
-        }
-    }
-
-    /// <summary>Takes the state over, unless it lacks what the player has done or heard since it was asked for.</summary>
-    public void Take(Json state)
-    {
-        open = Math.Max(0, open - 1);
-        if (isDue || Renewed.Facts() != known)
+        if (number > 0 && number < newest)
         {
             Begin();
         }
-        else if (open == 0)
+
+        newest = Math.Max(newest, number);
+    }
+
+    /// <summary>Takes the state over, but for what has changed here since it was asked for: that is asked for again.</summary>
+    public void Take(Json state)
+    {
+        if (isDue)
+        {
+            return;
+        }
+
+        string[] newer = [.. Renewed.Facts().Except(known).Select(static fact => fact.Key)];
+        Array.ForEach(newer, name => state[name] = State[name]);
+        Renewed.TakeOver(state);
+        known = Renewed.Facts();
+        if (newer.Length > 0)
+        {
+            Begin();
+        }
+        else
         {
             asking?.Stop();
-            Renewed.TakeOver(state);
         }
     }
 
     private IEnumerator Ask()
     {
         SocketDataCommunication data = SocketDataCommunication.instance;
+        double calm = Calm;
         while (isDue)
         {
             yield return Wait.Until(() => data.isConnected);
+            known = Renewed.Facts();
 
             // The state doesn't have yet what was only chosen in a window, waits for the other line, or hangs there.
             Array.ForEach([.. GameManager.instance.windowsGUI.Components.OfType<GameWindow>()], static window => window.KeepChoices());
@@ -84,18 +82,17 @@ internal sealed class Renewal : LastingComponent<Renewal>
                 yield return Wait.Seconds(Calm);
             }
 
-            known = Renewed.Facts();
-            yield return Wait.Seconds(Calm);
-            if (data.isConnected && Renewed.Facts() == known)
+            yield return Wait.Seconds(calm);
+            if (data.isConnected && !Renewed.Facts().Except(known).Any())
             {
-                isDue = false;
-                open++;
+                (isDue, newest) = (false, 0);
+                double asked = Frame.Time;
                 SocketDataCommunication.Send("init");
                 yield return Wait.Until(() => isDue, Request.LongestAnswer);
+
+                // If more is done than the server can answer, the next answer would lack something, too.
+                calm = Math.Max(Calm, Frame.Time - asked);
             }
         }
-
-        // The answer may never come, and must not keep the next one away.
-        open = 0;
     }
 }

@@ -14,6 +14,9 @@ public sealed class Request
     /// <summary>What was sent within so many seconds before a loss may never have arrived: a dead line isn't noticed at once.</summary>
     private const double SecondsOfDoubt = 60;
 
+    /// <summary>For so many seconds something passing waits for its connection.</summary>
+    private const double Patience = 25;
+
     /// <summary>Clicks within so many seconds were meant as one.</summary>
     private const double DoubleClick = 1;
 
@@ -47,6 +50,9 @@ public sealed class Request
     /// <summary>Infinity while it waits for the connection.</summary>
     internal double SentAt { get; set; } = double.PositiveInfinity;
 
+    /// <summary>Something that was sent later has its answer.</summary>
+    internal bool HasArrived { get; set; }
+
     /// <summary>The line was lost before the answer came, and it isn't sent again.</summary>
     internal bool IsLost { get; set; }
 
@@ -58,15 +64,18 @@ public sealed class Request
     internal bool IsOverdue => IsOpen && Frame.Time - SentAt >= LongestAnswer;
 
     /// <summary>
-    /// It is sent again if the connection is lost now. Some servers say that whatever they answer may come twice, and counts once.
+    /// It is sent again if the connection is lost now. Some servers say that whatever lasts may come twice, and counts once.
     /// </summary>
-    internal bool IsInDoubt => !isGivenUp && !IsOld
-        && (entry.Fate == Fate.Repeated || (!IsPassing && entry.Answers.Length > 0 && State.Has("repeatsCountOnce")));
+    internal bool IsInDoubt => !isGivenUp && !IsOld && (IsOpen || !HasArrived)
+        && (entry.Fate == Fate.Repeated || (!IsPassing && State.Has("repeatsCountOnce")));
 
-    internal bool MustArrive => IsInDoubt || (IsWaiting && !IsPassing);
+    internal bool MustArrive => !HasArrived && (IsInDoubt || (IsWaiting && !IsPassing));
 
     /// <summary>Nothing more will come of it.</summary>
     internal bool IsOver => IsOld || !(IsWaiting || IsOpen || isGivenUp || IsInDoubt);
+
+    /// <summary>It is of no use any more.</summary>
+    internal bool IsTooLate => IsPassing && IsWaiting && Frame.Time - writtenAt >= Patience;
 
     private bool IsOld => Frame.Time - SentAt >= SecondsOfDoubt;
 
@@ -84,24 +93,17 @@ public sealed class Request
         return this;
     }
 
-    internal bool HasWaited(double seconds) => IsWaiting && Frame.Time - writtenAt >= seconds;
+    /// <summary>Answers don't name their question, so those with the same one go one at a time.</summary>
+    internal bool Excludes(Fates.Entry next) => IsOpen && !entry.MayBeSilent && entry.Answers.Intersect(next.Answers).Any();
 
-    /// <summary>
-    /// Answers don't name their question, so those with the same one go one at a time. Whoever asks again is told so, but for a double click.
-    /// </summary>
-    internal bool ExcludesAndTells(Fates.Entry next)
+    /// <summary>Tells whoever asks again that the answer is awaited, but for a double click.</summary>
+    internal void TellOfWait()
     {
-        bool excludes = IsOpen && !entry.MayBeSilent && entry.Answers.Intersect(next.Answers).Any();
-        if (excludes && Frame.Time - writtenAt >= DoubleClick)
+        if (IsOpen && Frame.Time - writtenAt >= DoubleClick)
         {
             Notices.Show("PurchaseUnanswered");
         }
-
-        return excludes;
     }
-
-    /// <summary>It has no answer, and would do harm if it came twice.</summary>
-    internal bool IsSettledByAnything => !IsWaiting && entry.Answers is ["*"];
 
     internal bool IsEndedBy(Json reply) => !IsWaiting
         && (entry.IsAnswer(reply) || entry.Refusals.Contains(reply.TextOf("command")) || IsNamedBy(reply));
@@ -131,12 +133,16 @@ public sealed class Request
         (IsOpen, isGivenUp) = (false, true);
         if (refusal is null && entry.MayBeSilent)
         {
+            // Over a lost line, silence says nothing.
+            notice = IsLost ? "Unanswered" : null;
             Tell(done, Json.Object());
             done = null;
-            return;
+        }
+        else
+        {
+            Tell(failed, refusal);
         }
 
-        Tell(failed, refusal);
         if (notice is not null)
         {
             Notices.Show(notice);

@@ -4,11 +4,8 @@ namespace Pelmora.Client;
 public abstract class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
-    /// <summary>Seconds between two attempts to reconnect while the closed game waits for them.</summary>
-    private const double LastPause = 0.5;
-
-    /// <summary>What has piled up on a line that hung is heard one by one, with shorter pauses than so many seconds.</summary>
-    private const double ShortestSilence = 1;
+    /// <summary>So many seconds has a line to answer the closed game before it tries another one.</summary>
+    private const double LastPatience = 3;
 
     private const int LongestLine = 600;
 
@@ -20,14 +17,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// </summary>
     private readonly List<Request> requests = [];
 
-    private double nextTry;
-    private double heardAt;
-
-    /// <summary>When the last question was sent that has its answer: whatever was sent before it has arrived.</summary>
-    private double answeredUntil;
-
-    /// <summary>When the line was heard before its last silence. What comes after that may have been written at any time since.</summary>
-    private double silentSince;
+    private double? nextTry;
 
     private WebSocket? w;
     private Routine? pump;
@@ -52,7 +42,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     public string platform { get; set; } = "";
 
     /// <summary>The server has all that must not be lost. Only an answer to something that was sent later shows it: the line may hang.</summary>
-    internal bool HasArrived => !requests.Exists(request => request.SentAt > answeredUntil && request.MustArrive);
+    internal bool HasArrived => !requests.Exists(static request => request.MustArrive);
 
     internal abstract Fates Fates { get; }
 
@@ -82,9 +72,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     public static Request? AskJson(Json msg)
     {
         Fates.Entry next = instance.Fates[msg.TextOf("command")];
-        return (next.Fate != Fate.Ordered || IsThereOrTells()) && !instance.requests.Exists(open => open.ExcludesAndTells(next))
-            ? instance.Deliver(msg, isAsked: true)
-            : null;
+        Request? awaited = instance.requests.Find(open => open.Excludes(next));
+        awaited?.TellOfWait();
+        return awaited is null && (next.Fate != Fate.Ordered || IsThereOrTells()) ? instance.Deliver(msg, isAsked: true) : null;
     }
 
     /// <summary>Does a message of this kind wait, or may have to be sent again?</summary>
@@ -94,12 +84,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     protected bool IsAwaited(string command) =>
         requests.Exists(asked => asked.IsOpen && asked.Command.StartsWith(command, StringComparison.Ordinal));
 
-    /// <summary>Checks whether an order could be sent now, and notifies the player if not.</summary>
+    /// <summary>Checks whether an order could be sent now, and notifies the player if not. One that is in doubt may still be paid.</summary>
     public static bool IsThereOrTells()
     {
         if (!instance.IsOpen)
         {
-            Notices.Show("NoConnection");
+            bool isInDoubt = instance.requests.Exists(static sent => sent is { IsOpen: true, IsPassing: false });
+            Notices.Show(isInDoubt ? "PurchaseUnanswered" : "NoConnection");
         }
 
         return instance.IsOpen;
@@ -110,16 +101,18 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         if (HasArrived)
         {
+            // The server is told that nobody comes back.
+            HangUp();
             return true;
         }
 
-        if (isConnected)
+        LastSignIn.KeepEnding();
+        Probe();
+        nextTry ??= Frame.Time + (IsBusy ? LastPatience : 0);
+        if (Frame.Time >= nextTry)
         {
-            Probe();
-        }
-        else if (!IsBusy && Url.Length > 0 && Frame.Time >= nextTry)
-        {
-            nextTry = Frame.Time + LastPause;
+            nextTry = Frame.Time + LastPatience;
+            Lose();
             StartRoutine(Connect(Url));
         }
 
@@ -175,9 +168,16 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             throw new ArgumentException("Incorrect queryvars");
         }
 
+        Fates.Entry entry = Fates[msg.TextOf("command")];
         msg["requestTime"] = GameManager.instance.m_time;
+        if (entry.Fate != Fate.Passing && State.Has("repeatsCountOnce"))
+        {
+            // By this the server knows it again.
+            msg["deed"] = Random.Shared.NextInt64();
+        }
+
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        var request = new Request(Fates[msg.TextOf("command")], msg, text, isAsked);
+        var request = new Request(entry, msg, text, isAsked);
         requests.RemoveAll(older => older is { IsOpen: false, Thing: { } thing } && thing == request.Thing);
         requests.Add(request);
         if (IsOpen)
@@ -193,7 +193,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         for (int i = requests.Count - 1; i >= 0; i--)
         {
             Request request = requests[i];
-            if (request.IsPassing && request.HasWaited(Fates.Patience))
+            if (request.IsTooLate)
             {
                 Log.Warn($"{request.Command} of {Name} found no connection and is lost");
                 requests.RemoveAt(i);
@@ -235,17 +235,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
-        requests.FindAll(static sent => sent.IsInDoubt).ForEach(static sent => sent.SentAt = double.PositiveInfinity);
-
-        // What became of an order, the whole state will show.
-        Drop(static sent => !sent.IsWaiting && (sent.IsPassing || !sent.IsOpen));
-        requests.ForEach(static order => order.IsLost = !order.IsWaiting);
+        Lose();
         onClose.Raise();
         Renewal.instance.Begin();
     }
-
-    /// <summary>Drops what was of use only where the player was.</summary>
-    protected void DropWaiting() => Drop(static request => request is { IsWaiting: true, IsPassing: true });
 
     protected void Drop(Predicate<Request> isLost)
     {
@@ -256,37 +249,43 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     internal virtual void Heard(string text)
     {
-        silentSince = Frame.Time - heardAt >= ShortestSilence ? heardAt : silentSince;
-        heardAt = Frame.Time;
-        double asked = Settle(text);
-        answeredUntil = Math.Max(answeredUntil, asked);
-        double since = Math.Max(silentSince, asked);
+        Settle(text);
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
-        Renewal.instance.Compare(this, text, since);
     }
 
-    /// <summary>An answer belongs to whoever has waited longest.</summary>
-    /// <returns>When the question was sent, if the message answers one.</returns>
-    private double Settle(string text)
+    /// <summary>An answer belongs to whoever has waited longest, and shows that all before has arrived.</summary>
+    private void Settle(string text)
     {
-        requests.RemoveAll(static request => request.IsSettledByAnything);
         if (requests.Count == 0 || !Json.TryParse(text, out Json? reply))
         {
-            return double.NegativeInfinity;
+            return;
         }
 
         List<Request> ended = requests.FindAll(request => request.IsEndedBy(reply));
-        Request? answered = ended.Find(static request => request.IsOpen) ?? ended.FirstOrDefault();
-        if (answered is null)
+        if ((ended.Find(static request => request.IsOpen) ?? ended.FirstOrDefault()) is { } answered)
         {
-            return double.NegativeInfinity;
-        }
+            requests.Remove(answered);
+            requests.FindAll(sent => sent.SentAt < answered.SentAt).ForEach(static sent => sent.HasArrived = true);
+            if (answered is { IsOverdue: true, IsPassing: false })
+            {
+                // The line has hung, and not every server says which of its messages is older than what the other line has told since.
+                Renewal.instance.Begin();
+            }
 
-        requests.Remove(answered);
-        answered.End(reply);
-        return answered.SentAt;
+            answered.End(reply);
+        }
+    }
+
+    /// <summary>Nothing more will be heard on the line. What is in doubt goes out again over the next one.</summary>
+    private void Lose()
+    {
+        requests.FindAll(static sent => sent.IsInDoubt).ForEach(static sent => sent.SentAt = double.PositiveInfinity);
+        requests.ForEach(static sent => sent.IsLost = !sent.IsWaiting);
+
+        // What became of an order, the whole state will show.
+        Drop(static sent => sent.IsPassing || (sent.IsLost && !sent.IsOpen));
     }
 
     private void Post(Request request)

@@ -15,21 +15,20 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     public int attempts { get; private set; }
 
     internal override Fates Fates { get; } = new(
-        patience: LongestPause,
-
-        // Is asked again and again.
         passing: "init=?=initialization=firstStart updateTime=updateClientTime decreaseMute",
         once: """
             get_signature getTime getPlayingUsers updateBalance
-            getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog complaint removeComplaint
+            getRelations getWhoRequested getCountLimitShop getAdminComplaints getChatLog removeComplaint
+            complaint=complaintSuccessed/complaintBadTime
             decreaseNeeds setPetWalked check_advent_reward setEventValuteSnowed trackQuestEvent=successfullySetQuestVariables
             getQuest=successfullyGetQuest trainingPet=successfullyTrainedPet tryUpSkill=successfullyUppedSkill
-            tryProfessionPromotion=promoteProfession/cantPromoteProfession playFindTwo=?=updateBalance
+            tryProfessionPromotion=promoteProfession/cantPromoteProfession endJob=successfullyCompletedJob
+            playFindTwo=?=updateBalance winFindTwo=winFindTwo
             """,
         repeated: """
             firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages
-            saveRoom:roomNumber endJob=successfullyCompletedJob winFindTwo=winFindTwo
-            saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved setLanguage=languageSelected
+            saveRoom:roomNumber saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved
+            setLanguage=languageSelected
             deleteFriend=friendWasDeleted deleteMuted=successfullDeletedFromMuted mute=successfullMutedByUser
             acceptanceOfConditions=successfullyAcceptanceOfConditions
             saveMenuAnimations saveShowHideNameTop setSoundSettings setNeed:needName setDenyToFriends showHideChat

@@ -7,7 +7,9 @@ namespace Pelmora.Client;
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
     /// <summary>Whichever place is reached, no other one that was asked for will be.</summary>
-    private const string Travel = "=successfullyConnectedTo*/denyAccess/roomInEditMode/enterLocationPassword/locationNotExist/tooEarlyForWork";
+    private const string Travel = "=successfullyConnectedToLocation=successfullyConnectedToRoom=successfullyConnectedToJob"
+        + "=successfullyConnectedToLumkoHome=successfullyConnectedToEventLocation"
+        + "/denyAccess/roomInEditMode/enterLocationPassword/locationNotExist/tooEarlyForWork";
 
     /// <summary>So begins every question for a place.</summary>
     private const string Journey = "connectTo";
@@ -19,7 +21,6 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     /// <summary>Whatever lasts is done however late the connection comes back: the player has seen it done.</summary>
     internal override Fates Fates { get; } = new(
-        patience: 25,
         passing: $"""
             connectToRoom{Travel} connectToLocation{Travel} connectToFreeLocation{Travel}
             connectToEventLocation{Travel} connectToLumkoHome{Travel} connectToJob{Travel}
@@ -28,18 +29,20 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             sendText sendSticker upRelationships setSnowed applyEffectOnUser
             updateRoomFurniture updateRoomFloor addBuyedPetInRoom updatePetNickname updatePlayerNickname updatePlayerLook updateGender
             updateVIP updateSubscriptions updateSubscriptionsSimple
-            startExchange acceptedExchange denyExchange sendPreviewsForExchange setCheckBoxExchange
-            requestMatchThreeGame createMatchThreeGame denyMatchThreeGame readyMatchThreeGame sendMatchThreeGrid refreshMatchThreeGrid
+            startExchange=? acceptedExchange denyExchange sendPreviewsForExchange setCheckBoxExchange
+            requestMatchThreeGame=? createMatchThreeGame denyMatchThreeGame readyMatchThreeGame sendMatchThreeGrid refreshMatchThreeGrid
             matchThreeScenario
             """,
-        once: "addFriendRequest denyAddFriend requestEngagementWedding denyWedding deleteEffect ban mute",
+        once: """
+            addFriendRequest=? denyAddFriend requestEngagementWedding=? denyWedding
+            like giveValentineGift requestCons deleteEffect endMatchThree=endGameMatchThreeInfo
+            cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
+            """,
         repeated: """
             savePlayerLook:=successfullSavedLook/badSavedLook saveStatus:=successfulSavedStatus saveBkg: setDenyToInteractive:
-            savePetLook:petIndex=newPetLook savePetsData savePetsStatus=*
-            cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
+            savePetLook:petIndex=newPetLook savePetsData savePetsStatus
             confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement=successfullWedding/offerFailed
-            divorce=successfullDivorce
-            like=* giveValentineGift=* requestCons=* endMatchThree=endGameMatchThreeInfo
+            divorce=successfullDivorce ban=successedBanned/deskRefused mute=successedMuted/deskRefused
             """,
         ordered: """
             useIt=successEffect/wrongEffect sendPackage=succesfullySendedPackage/packageRefused giveCons=?=consWereGiven/packageRefused
@@ -56,6 +59,19 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     public static Request? AskHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
         AskJson(Whereabouts.Stamp(Message(command, members)));
 
+    /// <summary>Asks another player something, which they answer when they like.</summary>
+    /// <param name="notice">Says that they are asked.</param>
+    public static Request? AskPlayer(string command, string notice, params ReadOnlySpan<(string Name, Json? Value)> members)
+    {
+        if (!IsThereOrTells())
+        {
+            return null;
+        }
+
+        Notices.Show(notice);
+        return Ask(command, members);
+    }
+
     /// <summary>Reconnects and goes on from there, unless an attempt is running.</summary>
     internal void Reopen()
     {
@@ -68,10 +84,8 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     protected override Request Deliver(Json msg, bool isAsked)
     {
         bool isJourney = msg.TextOf("command").StartsWith(Journey, StringComparison.Ordinal);
-        if (isJourney && !isConnected)
+        if (isJourney)
         {
-            // Waiting messages belong to the place that was left.
-            DropWaiting();
             Reopen();
         }
 
@@ -99,7 +113,6 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     protected override void Closed()
     {
         isLost = true;
-        DropWaiting();
         base.Closed();
     }
 

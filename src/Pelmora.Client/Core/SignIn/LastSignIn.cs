@@ -11,6 +11,19 @@ internal static class LastSignIn
 
     public static string? Network => Try(() => File.ReadAllText(Note));
 
+    /// <summary>
+    /// The player's last game on this machine is closed, and still tells the server what was done in it. A line that it opens late would take
+    /// the avatar from the next one.
+    /// </summary>
+    public static bool IsEnding => (DateTime.UtcNow - File.GetLastWriteTimeUtc(Note)).Duration() < TimeSpan.FromSeconds(1);
+
+    /// <summary>Says so for a second.</summary>
+    public static void KeepEnding() => Try(() =>
+    {
+        File.SetLastWriteTimeUtc(Note, DateTime.UtcNow);
+        return null;
+    });
+
     public static void Keep(string network)
     {
         if (network != Network)
@@ -24,7 +37,7 @@ internal static class LastSignIn
     }
 
     /// <summary>Nobody is kept from playing by a note that can't be read or written.</summary>
-    private static string? Try(Func<string> act)
+    private static string? Try(Func<string?> act)
     {
         try
         {

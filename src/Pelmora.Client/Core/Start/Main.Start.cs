@@ -155,6 +155,7 @@ public sealed partial class Main
     {
         SocketDataCommunication data = SocketDataCommunication.instance;
         SocketMultiplayer multiplayer = SocketMultiplayer.instance;
+        yield return Wait.Until(static () => !LastSignIn.IsEnding, GameLoop.LongestFarewell);
         yield return data.Connect(GameSettings.Current.DataAddress(GameManager.platform));
         again = false;
         if (data.isConnected)

@@ -9,11 +9,9 @@ public sealed class TradeOffers : Component
 
     public static void Make(string userID)
     {
-        if (SocketMultiplayer.IsThereOrTells())
+        if (SocketMultiplayer.AskPlayer("startExchange", "exchangeRequest", ("userID", userID)) is not null)
         {
             Instance.unanswered.Add(userID);
-            SocketMultiplayer.Send("startExchange", ("userID", userID));
-            Notices.Show("exchangeRequest");
         }
     }
 

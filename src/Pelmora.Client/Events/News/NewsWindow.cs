@@ -6,8 +6,6 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
     private const float Left = 20;
     private const float Width = 765;
 
-    private bool isLoadingLocation;
-
     protected override float Shade => 0;
 
     protected override IEnumerator Build()
@@ -60,10 +58,9 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
                 TapGuard.Lay(Object, default, LayerSize);
             }
         }
-        else if (!isLoadingLocation)
+        else
         {
             _ = news.LeadsTo is { } place ? Places.GoToPublic(place) : Places.GoToEvent();
-            isLoadingLocation = true;
         }
     }
 }

@@ -96,6 +96,7 @@ public sealed class Locations : GameWindow
 
         OnMultiplayer("locationsList", TakeList);
         OnMultiplayer("locationNotExist", _ => AskForList());
+        SocketMultiplayer.instance.onOpen.Add(this, AskForList);
         AskForList();
     }
 

@@ -24,10 +24,9 @@ public sealed record Friend(string ID, Json Entry)
         {
             Notices.Show("AlreadyFriends");
         }
-        else if (SocketMultiplayer.IsThereOrTells())
+        else
         {
-            SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
-            Notices.Show("friendRequest");
+            SocketMultiplayer.AskPlayer("addFriendRequest", "friendRequest", ("userID", userID));
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class Complaint : ReasonForm
         Finish("Send", crossY: 509);
     }
 
-    protected override void Send()
+    protected override Request? Send()
     {
         var message = new Json
         {
@@ -32,6 +32,6 @@ public sealed class Complaint : ReasonForm
             message["comment"] = inputField.Text;
         }
 
-        SocketDataCommunication.SendJson(message);
+        return SocketDataCommunication.AskJson(message);
     }
 }

@@ -30,7 +30,7 @@ public abstract class PunishmentForm(PunishmentForm.Kind kind) : ReasonForm
         Finish(kind.Caption, kind.CrossY);
     }
 
-    protected override void Send() => SocketMultiplayer.Send(
+    protected override Request? Send() => SocketMultiplayer.Ask(
         kind.Command, ("userID", complaintID), ("nickname", complaintNickname), (kind.Command + "Time", Seconds ?? 0),
         ("reason", complaits), ("comment", inputFieldComment.Text));
 

@@ -16,7 +16,8 @@ public abstract class ReasonForm : GameWindow
 
     protected virtual bool IsComplete => complaintID != "" && complaits.Count > 0;
 
-    protected abstract void Send();
+    /// <summary>Null if the server still considers the one before.</summary>
+    protected abstract Request? Send();
 
     protected IWaitable ForOpener() => Wait.Until(() => complaintID != "", 5);
 
@@ -76,7 +77,9 @@ public abstract class ReasonForm : GameWindow
 
     private void SendAndClose()
     {
-        Send();
-        close();
+        if (Send() is not null)
+        {
+            close();
+        }
     }
 }

@@ -17,6 +17,9 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         ["collected"] = "collectedNYEvent", ["resources"] = "matchThree", ["updateBuyedPetsClothes"] = "buyedPetsClothes",
     };
 
+    /// <summary>Under this name it keeps when the newest of what a message tells whole was written, such as a room or a look.</summary>
+    public const string Written = "writtenAt";
+
     /// <summary>In bytes: more than fifty rooms full of furniture, five hundred friends and all that is for sale.</summary>
     public const int Largest = 4 << 20;
 
@@ -95,6 +98,18 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
                 Own.Remove("inShift");
             }
         }
+    }
+
+    /// <summary>
+    /// Notes when something that a message tells whole was written. False if something newer has come before it: over the other connection, or
+    /// from another game of this player.
+    /// </summary>
+    public bool TryRenew(string thing, JsonObject message, long now)
+    {
+        JsonObject times = Own.Section(Written);
+        (long newest, long written) = (times.Number(thing), Math.Min(now, message.Number("requestTime", now)));
+        times[thing] = Math.Max(newest, written);
+        return written >= newest;
     }
 
     public bool HasRoomFor(int bytes) => Saved.Length + bytes <= Largest;

@@ -31,7 +31,7 @@ internal static class Waits
 
     private static readonly (string Path, long Longest)[] inOwn =
     [
-        ("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), ($"{Looks.ChangedAt}.*", Past),
+        ("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), ($"{Account.Written}.*", Past),
         (Duels.ResultCountsFrom, Duels.ShortestGame),
     ];
 
@@ -62,11 +62,6 @@ internal static class Waits
 
         Fit(account.State, ["effects", Each], clock - offset, now + ThingCommands.EffectTime);
         Expiry.Follow(account, clock, offset, now);
-        if (offset != clock)
-        {
-            // Whoever plays a day again may do the same in the same second of it.
-            own.Remove(Repetitions.Kept);
-        }
 
         bool isNewDay = GameTime.DayNumber(saved + passed) != GameTime.DayNumber(saved);
         foreach (string day in days)

@@ -34,7 +34,14 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
     public void Hear(JsonObject message)
     {
+        if (player is { Account.IsTouched: true })
+        {
+            // The client hears of its account over two lines, and one may be slow: by this it knows what is older.
+            message["moment"] = world.Accounts.BytesWritten;
+        }
+
         byte[] text = Json.WriteBytes(message);
+        message.Remove("moment");
         world.AfterSaving(() =>
         {
             if (Interlocked.Add(ref waiting, text.Length) > MostWaiting + text.Length)
