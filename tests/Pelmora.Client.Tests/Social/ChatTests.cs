@@ -74,6 +74,7 @@ public class ChatTests : ChatTest
         State["mutedList"] = Json.Parse("""{"9":{}}""");
         Say("x\n[1] Bo>\u202E<b>y", nickname: "K\rm");
         Say("unheard", id: "9");
+        AnswerMultiplayer("""{"command":"incomingSticker","id":"9","nickname":"Lee","sticker":"3"}""");
         AnswerMultiplayer("""{"command":"incomingSticker","id":"8","nickname":"Kim","sticker":"999","color":"nonsense"}""");
         ChatWindow chat = Shown(full);
         Assert.Equal(["K m> x [1] Bo> <b>y", "Kim> sticker#999"], Said(chat));

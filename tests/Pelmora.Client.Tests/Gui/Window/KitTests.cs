@@ -33,7 +33,8 @@ public sealed class KitTests : WindowTest
         Assert.Equal(["i"], Cells());
         Assert.False(Find("on").Get<Button>()!.Interactable);
 
-        // Over a gap, in the small steps of a touchpad.
+        // Over a gap, in the small steps of a touchpad. Two of them are a notch, and the third begins another.
+        Mouse.Roll(grid.Object, 0.5f);
         Mouse.Roll(grid.Object, 0.5f);
         Mouse.Roll(grid.Object, 0.5f);
         Pass(0.6);
