@@ -74,15 +74,23 @@ internal sealed class Client : IAsyncDisposable
     public Task<JsonObject> Visit(Client host) =>
         Ask($$"""{"command":"connectToRoom","room":"{{host.Id}}"}""", "successfullyConnectedToRoom");
 
+    /// <summary>The message that buys "Kind/Category/Name". Festivals' currency is paid by "buyEvents".</summary>
+    public static string Order(string goods, int count = 1, string extra = "{}", string command = "buy")
+    {
+        string[] words = [.. goods.Split('/'), "", ""];
+        return $$"""
+            {"command":"{{command}}","typeOfPurchase":"{{words[0]}}","categoryOfPurchase":"{{words[1]}}",
+             "nameOfPurchase":"{{words[2]}}","count":{{count}},"addit":{{extra}}}
+            """;
+    }
+
     /// <summary>Buys something that must be sold; a refusal has no answer.</summary>
-    public Task<JsonObject> Buy(string kind, string category = "", string name = "", string extra = "{}") =>
-        AskData(Order(kind, category, name, 1, extra), "successfulPurchase");
+    public Task<JsonObject> Buy(string goods, string extra = "{}") => AskData(Order(goods, extra: extra), "successfulPurchase");
 
     /// <summary>Tries to buy something and tells what the player has afterwards.</summary>
-    public async Task<(string GoldCoins, string Diamonds)> BuyInVain(
-        string kind, string category = "", string name = "", int count = 1, string extra = "{}")
+    public async Task<(string GoldCoins, string Diamonds)> BuyInVain(string goods, int count = 1, string extra = "{}")
     {
-        await SendData(Order(kind, category, name, count, extra));
+        await SendData(Order(goods, count, extra));
         JsonObject next = await AskData("""{"command":"updateBalance"}""", "updateBalance");
         return (Text(next, "goldCoins"), Text(next, "diamonds"));
     }
@@ -184,12 +192,6 @@ internal sealed class Client : IAsyncDisposable
             }
         }
     }
-
-    private static string Order(string kind, string category, string name, int count, string extra) =>
-        $$"""
-        {"command":"buy","typeOfPurchase":"{{kind}}","categoryOfPurchase":"{{category}}",
-         "nameOfPurchase":"{{name}}","count":{{count}},"addit":{{extra}}}
-        """;
 
     private Task Send(ClientWebSocket socket, string message)
     {

@@ -87,11 +87,7 @@ public sealed class FurnishingTests : IDisposable
     {
         string name = Room.shop![kind].Names.First(piece => Room.shop[kind][piece][0].Text == "G");
         string coins = GameManager.initializationData["goldCoins"].Text;
-        SocketDataCommunication.SendJson(new Json
-        {
-            { "command", "buy" }, { "typeOfPurchase", "Furniture" }, { "categoryOfPurchase", kind },
-            { "nameOfPurchase", name }, { "count", 1 }, { "addit", new Json() },
-        });
+        SocketDataCommunication.SendJson(Json.Parse(LocalWorld.Tests.Client.Order($"Furniture/{kind}/{name}")));
         game.Until(() => GameManager.initializationData["goldCoins"].Text != coins, $"richer by a {kind}");
         return name;
     }

@@ -15,7 +15,7 @@ public sealed class ScreensTests
             "A click 60 60; wait 0.7; A click 20 20; wait 0.4; B click 45 48",
             "A use Sofa; rest; B use Sofa 9",
             "A use Stove; wait 5; A wear Top GenF_Top2; rest; A use Guitar",
-            "A use Double_Bed; rest; A wear Hat GenF_Hat3; A buy Nickname Zoe; B buy VIP item1; B buy Subscribe sub1",
+            "A use Double_Bed; rest; A wear Hat GenF_Hat3; A buy Nickname//Zoe; B buy VIP//item1; B buy Subscribe//sub1",
             "A emote flyingBroomstick; B emote cry",
             "A with B hug & B with A handshake; rest; A click 20 20; rest; B with A talking; rest; A emote danceMaid",
             "A tell useIt thingName=C_Increase; rest; A use Shower",

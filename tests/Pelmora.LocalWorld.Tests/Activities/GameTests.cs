@@ -264,8 +264,8 @@ public class GameTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         int gold = int.Parse(Client.Text(ann.State, "goldCoins"));
-        await ann.Buy("Rods", name: "Rod1");
-        await ann.Buy("Baits", name: "Bait1", extra: """{"count":1}""");
+        await ann.Buy("Rods//Rod1");
+        await ann.Buy("Baits//Bait1", """{"count":1}""");
         string[] claims =
         [
             Win, """{"command":"playFindTwo","gameIndex":"0"}""", """{"command":"winFindTwo","gameIndex":"2"}""", Win, Win, Pull, Pull,
@@ -345,8 +345,8 @@ public class GameTests
         test.Change(ann, account => account.State["fishing"] =
             JsonNode.Parse("""{"rods":["Rod1"],"baits":{"Bait1":{"count":2},"Bait2":{"count":1}}}"""));
         test.Change(ann, account => account.GoldCoins = 9000);
-        Assert.Equal("Rod2 Rod1 Bait1 Bait2", Order(await ann.Buy("Rods", name: "Rod2")));
-        Assert.Equal("Rod2 Rod1 Bait2 Bait1", Order(await ann.Buy("Baits", name: "Bait2", extra: """{"count":1}""")));
+        Assert.Equal("Rod2 Rod1 Bait1 Bait2", Order(await ann.Buy("Rods//Rod2")));
+        Assert.Equal("Rod2 Rod1 Bait2 Bait1", Order(await ann.Buy("Baits//Bait2", """{"count":1}""")));
         Assert.Equal("Rod1 Rod2 Bait1 Bait2", Order(await ann.AskData(
             """{"command":"tryCatchFishing","rod":"Rod1","bait":"Bait1","status":"missed"}""", "youCatchFish")));
 

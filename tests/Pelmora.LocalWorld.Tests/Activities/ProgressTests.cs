@@ -84,7 +84,7 @@ public class ProgressTests
                 quest["rewards"]!["clothes"]!["0"]!["name"].Text());
             account.GoldCoins = quest["price"]!["cost"].Number() ?? 0;
         });
-        JsonObject reply = await ann.Buy("Quest", "main", index);
+        JsonObject reply = await ann.Buy($"Quest/main/{index}");
         IsCoins(reply, before: quest!["rewards"]!["goldCoins"].Number() ?? 0);
     }
 

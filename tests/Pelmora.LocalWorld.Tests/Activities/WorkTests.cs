@@ -270,7 +270,7 @@ public class WorkTests
         test.Change(ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
         foreach (JsonNode? need in recipes[1]!["needs"]!.AsArray())
         {
-            await ann.Buy("ThingCraft", name: Client.Text(need, "name"));
+            await ann.Buy($"ThingCraft//{Client.Text(need, "name")}");
         }
 
         // Another profession's recipe and a second helping are both passed over.
@@ -279,7 +279,7 @@ public class WorkTests
         await ann.SendData("""{"command":"createCraft","profession":"cook","index":1}""");
         Assert.Equal(("cook", "clothes"), (made.Text("recipeCategory"), made.Text("type")));
         Assert.Equal([("BoxHandmade", 1)], Things(made));
-        JsonObject bought = await ann.Buy("BuyCraft", "cook", "0");
+        JsonObject bought = await ann.Buy("BuyCraft/cook/0");
         Assert.Equal([("BoxHandmade", 2)], Things(bought));
 
         foreach ((int index, string store) in new[] { (1, "buyedClothesUnity"), (0, "buyedFurnitureUnity") })

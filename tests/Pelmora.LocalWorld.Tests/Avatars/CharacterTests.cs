@@ -39,12 +39,12 @@ public class CharacterTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        await ann.Buy("NewAnimation", name: "angry");
-        await ann.Buy("NewAnimation", name: "fear");
-        JsonNode seven = (await ann.Buy("NewAnimation", name: "cry"))["buyedAnimations"]!;
+        await ann.Buy("NewAnimation//angry");
+        await ann.Buy("NewAnimation//fear");
+        JsonNode seven = (await ann.Buy("NewAnimation//cry"))["buyedAnimations"]!;
         string save = $$$"""{"command":"saveMenuAnimations","menuAnimations":{"menu1":{{{seven.ToJsonString()}}},"menu3":{"cry":1} } }""";
         await ann.SendData(save);
-        JsonNode pages = (await ann.Buy("AnimationMenu", name: "menu2"))["menuAnimations"]!;
+        JsonNode pages = (await ann.Buy("AnimationMenu//menu2"))["menuAnimations"]!;
         Assert.Equal([6, 1], pages.AsObject().Select(page => page.Value!.AsObject().Count));
         Assert.NotNull(pages["menu2"]!["cry"]);
 

@@ -73,7 +73,7 @@ public class GarbageTests
         await using Client eve = await test.SignIn("eve");
         await eve.SendData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{{reasons}} }""");
         await eve.Init();
-        await ann.Buy("ThingCraft", name: "C_Glue");
+        await ann.Buy("ThingCraft//C_Glue");
 
         await test.StartAgain();
         await using Client again = await test.SignIn("ann");

@@ -227,7 +227,7 @@ public class ProtocolTests
         await using Client ann = await test.SignIn("ann");
         for (int i = 0; i < 20; i++)
         {
-            JsonObject reply = await ann.Buy("ThingCraft", name: "C_Glue");
+            JsonObject reply = await ann.Buy("ThingCraft//C_Glue");
             Assert.Equal(Client.Text(reply, "goldCoins"), Client.Text(test.Saved(ann), "goldCoins"));
         }
     }
@@ -273,8 +273,8 @@ public class ProtocolTests
         await using TestWorld test = await TestWorld.Start();
         await using Client first = await test.SignIn("ann");
         await using Client second = await test.SignIn("ann");
-        JsonObject one = await first.Buy("ThingCraft", name: "C_Glue");
-        JsonObject two = await second.Buy("ThingCraft", name: "C_Glue");
+        JsonObject one = await first.Buy("ThingCraft//C_Glue");
+        JsonObject two = await second.Buy("ThingCraft//C_Glue");
         Assert.Equal([1, 2], new[] { one, two }.Select(reply => (int)reply["thingsInventoryUnity"]!["C_Glue"]!["quantity"]!));
     }
 
@@ -286,7 +286,7 @@ public class ProtocolTests
         await using (Client ann = await test.SignIn("ann"))
         {
             id = ann.Id;
-            await ann.Buy("Potions", name: "C_Increase");
+            await ann.Buy("Potions//C_Increase");
             await ann.SendData("""{"command":"setNeed","needName":"food","needValue":99}""");
             await ann.AskData("""{"command":"setLanguage","language":"ru"}""", "languageSelected");
         }

@@ -89,7 +89,7 @@ public sealed class RepetitionTests
         await using TestWorld test = await TestWorld.Start();
         Client ann = await test.SignIn("ann");
         await ann.AskData(Order, "successfulPurchase");
-        long left = (await ann.Buy("ThingCraft", name: "C_Glue"))["goldCoins"].Number()!.Value;
+        long left = (await ann.Buy("ThingCraft//C_Glue"))["goldCoins"].Number()!.Value;
         await ann.DisposeAsync();
         await using Client back = await ann.Return(test.Server);
         JsonObject again = await back.AskData(Order, "successfulPurchase");

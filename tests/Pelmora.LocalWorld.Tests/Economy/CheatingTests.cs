@@ -76,7 +76,7 @@ public class CheatingTests
             order[category] = item!.DeepClone();
         }
 
-        JsonObject reply = await eve.Buy("Clothes", extra: order.ToJsonString());
+        JsonObject reply = await eve.Buy("Clothes", order.ToJsonString());
         Assert.NotNull(reply["buyedClothesUnity"]!["Look"]![name]);
 
         // Whoever has it may take it off, and put each part of it on again.
@@ -96,9 +96,9 @@ public class CheatingTests
         await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""");
         Assert.False((await eve.Hear("newPetLook"))["look"]!.AsObject().ContainsKey("Hat"));
         await eve.Hear("badSavedLook");
-        await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""");
+        await eve.Buy("PetClothesShop", """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""");
         await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""");
-        await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Neck":"PetNeck1"}}""");
+        await eve.Buy("PetClothesShop", """{"petIndex":0,"forBuying":{"Neck":"PetNeck1"}}""");
         await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":4,"isSick":"y"}}}""");
         await eve.Send("""
             {"command":"savePetLook","petIndex":0,

@@ -17,7 +17,7 @@ public sealed class ClothesTests
             .First(item =>
                 item.Key.StartsWith("GenF", StringComparison.Ordinal) && item.Value![0]!.ToString() == "G" && sale[item.Key] is not null);
         double shown = Math.Round((int)offer![1]! * (100 - (int)sale[top]!) / 100.0, MidpointRounding.AwayFromZero);
-        JsonObject reply = await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
+        JsonObject reply = await ann.Buy("Clothes", $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
         Assert.Equal(2000 - shown, double.Parse(Client.Text(reply, "goldCoins")));
     }
 
@@ -30,8 +30,8 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         string order = $$"""{ {{Body}}, "Top":["{{top}}","0"] }""";
         Assert.Equal(("2000", "100"), await ann.BuyInVain("Clothes", extra: order));
-        await ann.Buy("VIP", "", "item1");
-        Assert.NotNull((await ann.Buy("Clothes", extra: order))["buyedClothesUnity"]!["Top"]![top]);
+        await ann.Buy("VIP//item1");
+        Assert.NotNull((await ann.Buy("Clothes", order))["buyedClothesUnity"]!["Top"]![top]);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class ClothesTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        await ann.Buy("VIP", "", "item1");
+        await ann.Buy("VIP//item1");
         test.Change(ann, account => account.GoldCoins = 9000);
         (string name, JsonNode? listed) = (await Shop(test, "LooksPrice")).First(look => Client.Text(look.Value, "Gender") == "GenM");
         var order = JsonNode.Parse($$"""{ {{Body}}, "lookName":"{{name}}" }""")!.AsObject();
@@ -48,7 +48,7 @@ public sealed class ClothesTests
             order[category] = item!.DeepClone();
         }
 
-        JsonObject worn = WornAfter(await ann.Buy("Clothes", extra: order.ToJsonString()));
+        JsonObject worn = WornAfter(await ann.Buy("Clothes", order.ToJsonString()));
         Assert.Equal((true, true, false), (worn.ContainsKey("Eye"), worn.ContainsKey("Hair"), worn.ContainsKey("Shorts")));
     }
 
@@ -58,12 +58,12 @@ public sealed class ClothesTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         JsonObject parts = (await Shop(test, "SkinsLookByID"))["Skin1"]!.AsObject();
-        JsonObject first = await ann.Buy("Skin", name: "Skin1");
+        JsonObject first = await ann.Buy("Skin//Skin1");
         JsonObject worn = WornAfter(first);
         Assert.All(parts, part => Assert.Equal(part.Value![0]!.ToString(), worn[part.Key]![0]!.ToString()));
         Assert.Equal(parts.ContainsKey("Shorts"), worn.ContainsKey("Shorts"));
 
-        JsonObject again = await ann.Buy("Skin", name: "Skin1");
+        JsonObject again = await ann.Buy("Skin//Skin1");
         Assert.All(["goldCoins", "diamonds", "luxury"], member => Assert.Equal(Client.Text(first, member), Client.Text(again, member)));
     }
 
@@ -73,7 +73,7 @@ public sealed class ClothesTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => account.GoldCoins = account.Diamonds = 9000);
-        await ann.Buy("Skin", name: "Skin1");
+        await ann.Buy("Skin//Skin1");
         foreach (string gender in (string[])["GenM", "GenF"])
         {
             JsonObject worn = WornAfter(await ann.Buy("Gender"));
@@ -93,7 +93,7 @@ public sealed class ClothesTests
         string top = ann.Part("look")["Top"]![0]!.ToString();
         test.Change(ann, account => account.State.Section("look")["Top"] = new JsonArray(top, "FF0000", "1", "12", "0.5", "1", "1"));
         JsonObject worn = WornAfter(
-            await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","{{tint}}"], "Belt":["GenM_GenF_Belt301","0"] }"""));
+            await ann.Buy("Clothes", $$"""{ {{Body}}, "Top":["{{top}}","{{tint}}"], "Belt":["GenM_GenF_Belt301","0"] }"""));
         Assert.Equal((tint, settings), (worn["Top"]![1]!.ToString(), worn["Top"]!.AsArray().Count));
     }
 
@@ -125,7 +125,7 @@ public sealed class ClothesTests
             luxury += (long)Math.Round(badge, MidpointRounding.AwayFromZero);
             foreach (string time in (string[])["first", "second"])
             {
-                JsonObject reply = await ann.Buy("Clothes", extra: order.ToJsonString());
+                JsonObject reply = await ann.Buy("Clothes", order.ToJsonString());
                 Assert.Equal((name, time, luxury), (name, time, long.Parse(Client.Text(reply, "luxury"))));
             }
         }
@@ -136,9 +136,9 @@ public sealed class ClothesTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        Assert.Equal(("2000", "100"), await ann.BuyInVain("Skin", name: "Skin10"));
-        await ann.Buy("VIP", "", "item1");
-        Assert.NotNull((await ann.Buy("Skin", name: "Skin10"))["buyedClothesUnity"]!["SkinID"]!["Skin10"]);
+        Assert.Equal(("2000", "100"), await ann.BuyInVain("Skin//Skin10"));
+        await ann.Buy("VIP//item1");
+        Assert.NotNull((await ann.Buy("Skin//Skin10"))["buyedClothesUnity"]!["SkinID"]!["Skin10"]);
     }
 
     [Fact]
@@ -192,7 +192,7 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => (account.State["buyedClothesUnity"], account.Diamonds) = (new JsonObject(), 9000));
         string top = Looks.Item(Looks.Default(purchase == "Gender" ? "GenM" : "GenF"), "Top");
-        JsonObject reply = await ann.Buy(purchase, extra: $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
+        JsonObject reply = await ann.Buy(purchase, $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
         Assert.Equal(top, WornAfter(reply)["Top"]![0]!.ToString());
         Assert.NotNull(reply["buyedClothesUnity"]!["Top"]?[top]);
     }

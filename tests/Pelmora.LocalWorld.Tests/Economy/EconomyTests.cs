@@ -9,49 +9,49 @@ public class EconomyTests
     /// <summary>One purchase of every kind that a new player can afford, with what tells the client about it.</summary>
     /// <param name="told">What the player has anew from then on, and is told at once, as the next start tells it.</param>
     [Theory]
-    [InlineData("Furniture", "Sofa", "Sofa1", "{}", "updateBuyedFurniture", "goldCoins rating luxury buyedFurnitureUnity")]
-    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1","808080"]}""", "updateBuyedClothes",
+    [InlineData("Furniture/Sofa/Sofa1", "{}", "updateBuyedFurniture", "goldCoins rating luxury buyedFurnitureUnity")]
+    [InlineData("Clothes", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1","808080"]}""", "updateBuyedClothes",
         "goldCoins rating luxury buyedClothesUnity look")]
-    [InlineData("LooksSlot", "", "", "{}", "updateLooksSlots", "diamonds")]
-    [InlineData("Pet", "", "0", "{}", "updatePets", "goldCoins rating luxury")]
-    [InlineData("PetAccessories", "", "0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
-    [InlineData("Rooms", "", "", "{}", "successfullyBuyedRoom", "diamonds rating luxury")]
-    [InlineData("Gender", "", "", "{}", "successfullyChangedGender", "gender diamonds buyedClothesUnity look")]
-    [InlineData("Nickname", "", "Marigold", "{}", "successfullyChangedNickname", "nickname diamonds")]
-    [InlineData("VIP", "", "item1", "{}", "updateVIP", "diamonds vip")]
-    [InlineData("GoldCoins", "", "item1", "{}", "goldCoins", "diamonds goldCoins")]
-    [InlineData("Potions", "", "C_Increase", "{}", "updateConsumables", "diamonds thingsInventoryUnity")]
-    [InlineData("Box", "", "0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
-    [InlineData("NewAnimation", "", "angry", "{}", "updateBuyedAnimations", "goldCoins buyedAnimations")]
-    [InlineData("AnimationMenu", "", "menu2", "{}", "updateBuyedMenuAnimations", "goldCoins menuAnimations")]
-    [InlineData("Rods", "", "Rod1", "{}", "successfullyBuyedFishing", "goldCoins fishing")]
-    [InlineData("Baits", "", "Bait1", """{"count":7}""", "successfullyBuyedFishing", "goldCoins fishing")]
-    [InlineData("ThingCraft", "", "C_Glue", "{}", "successfullyBuyedThing", "goldCoins thingsInventoryUnity")]
-    [InlineData("ClothesEvent", "Ears", "GenM_GenF_EarsLop", "{}", "successfullyBuyedDiamondsEventClothes", "diamonds buyedClothesUnity")]
-    [InlineData("ClothesEventNY", "Hat", "GenM_GenF_HatFrost", "{}", "successfullyBuyedDiamondsEventClothes", "diamonds buyedClothesUnity")]
-    [InlineData("ClothesEventSale", "Hat", "GenM_GenF_HatMelon", "{}", "successfullyBuyedDiamondsEventClothes",
+    [InlineData("LooksSlot", "{}", "updateLooksSlots", "diamonds")]
+    [InlineData("Pet//0", "{}", "updatePets", "goldCoins rating luxury")]
+    [InlineData("PetAccessories//0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
+    [InlineData("Rooms", "{}", "successfullyBuyedRoom", "diamonds rating luxury")]
+    [InlineData("Gender", "{}", "successfullyChangedGender", "gender diamonds buyedClothesUnity look")]
+    [InlineData("Nickname//Marigold", "{}", "successfullyChangedNickname", "nickname diamonds")]
+    [InlineData("VIP//item1", "{}", "updateVIP", "diamonds vip")]
+    [InlineData("GoldCoins//item1", "{}", "goldCoins", "diamonds goldCoins")]
+    [InlineData("Potions//C_Increase", "{}", "updateConsumables", "diamonds thingsInventoryUnity")]
+    [InlineData("Box//0", "{}", "updateConsumables", "goldCoins thingsInventoryUnity")]
+    [InlineData("NewAnimation//angry", "{}", "updateBuyedAnimations", "goldCoins buyedAnimations")]
+    [InlineData("AnimationMenu//menu2", "{}", "updateBuyedMenuAnimations", "goldCoins menuAnimations")]
+    [InlineData("Rods//Rod1", "{}", "successfullyBuyedFishing", "goldCoins fishing")]
+    [InlineData("Baits//Bait1", """{"count":7}""", "successfullyBuyedFishing", "goldCoins fishing")]
+    [InlineData("ThingCraft//C_Glue", "{}", "successfullyBuyedThing", "goldCoins thingsInventoryUnity")]
+    [InlineData("ClothesEvent/Ears/GenM_GenF_EarsLop", "{}", "successfullyBuyedDiamondsEventClothes", "diamonds buyedClothesUnity")]
+    [InlineData("ClothesEventNY/Hat/GenM_GenF_HatFrost", "{}", "successfullyBuyedDiamondsEventClothes", "diamonds buyedClothesUnity")]
+    [InlineData("ClothesEventSale/Hat/GenM_GenF_HatMelon", "{}", "successfullyBuyedDiamondsEventClothes",
         "diamonds buyedClothesUnity")]
-    [InlineData("FurnitureEvent", "Vase", "VaseNest", "{}", "successfullyBuyedDiamondsEventFurniture", "diamonds buyedFurnitureUnity")]
-    [InlineData("FurnitureEventNY", "Cupboard", "CupboardFir", "{}", "successfullyBuyedDiamondsEventFurniture",
+    [InlineData("FurnitureEvent/Vase/VaseNest", "{}", "successfullyBuyedDiamondsEventFurniture", "diamonds buyedFurnitureUnity")]
+    [InlineData("FurnitureEventNY/Cupboard/CupboardFir", "{}", "successfullyBuyedDiamondsEventFurniture",
         "diamonds buyedFurnitureUnity")]
-    [InlineData("FurnitureEventSale", "Stool", "StoolMelon", "{}", "successfullyBuyedDiamondsEventFurniture",
+    [InlineData("FurnitureEventSale/Stool/StoolMelon", "{}", "successfullyBuyedDiamondsEventFurniture",
         "diamonds buyedFurnitureUnity")]
-    [InlineData("Skin", "", "Skin1", "{}", "updateBuyedClothes", "goldCoins rating luxury buyedClothesUnity look")]
-    [InlineData("Repairs", "Floor", "Floor2", "{}", "goldCoins", "goldCoins")]
-    [InlineData("PetClothesShop", "", "", """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""", "successfullyBuyedPetClothes",
+    [InlineData("Skin//Skin1", "{}", "updateBuyedClothes", "goldCoins rating luxury buyedClothesUnity look")]
+    [InlineData("Repairs/Floor/Floor2", "{}", "goldCoins", "goldCoins")]
+    [InlineData("PetClothesShop", """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""", "successfullyBuyedPetClothes",
         "goldCoins rating luxury")]
-    [InlineData("PetChangeNickname", "", "", """{"petIndex":"0","nickname":"Mo"}""", "successfullyChangedPetNickname", "diamonds")]
-    [InlineData("Subscribe", "", "sub1", "{}", "updateSubscriptions", "diamonds active_simple_sub_name active_simple_sub_time")]
-    [InlineData("BuyCraft", "cook", "0", "{}", "successfullyBuyedCraft", "diamonds thingsInventoryUnity")]
-    [InlineData("JobChange", "", "", "{}", "successfullyJobChange", "diamonds")]
-    public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign, string told)
+    [InlineData("PetChangeNickname", """{"petIndex":"0","nickname":"Mo"}""", "successfullyChangedPetNickname", "diamonds")]
+    [InlineData("Subscribe//sub1", "{}", "updateSubscriptions", "diamonds active_simple_sub_name active_simple_sub_time")]
+    [InlineData("BuyCraft/cook/0", "{}", "successfullyBuyedCraft", "diamonds thingsInventoryUnity")]
+    [InlineData("JobChange", "{}", "successfullyJobChange", "diamonds")]
+    public async Task Goods_are_paid_and_delivered(string goods, string extra, string sign, string told)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
         await ann.Init();
         JsonObject before = ann.State;
-        JsonObject reply = await ann.Buy(kind, category, name, extra);
+        JsonObject reply = await ann.Buy(goods, extra);
         Assert.NotNull(reply[sign]);
         await ann.Init();
         Assert.Equal(told, string.Join(' ', ann.State.Select(part => part.Key)
@@ -69,9 +69,9 @@ public class EconomyTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => account.Diamonds = 1000);
-        long first = (await ann.Buy(kind, name: name)).Number(end);
+        long first = (await ann.Buy($"{kind}//{name}")).Number(end);
         Assert.InRange((Listed.Number($"Shops/{prices}.json/{name}/days") * GameTime.Day) - (first - test.World.Now), 0, 60);
-        long second = (await ann.Buy(kind, name: name)).Number(end);
+        long second = (await ann.Buy($"{kind}//{name}")).Number(end);
         Assert.InRange(second - first - (first - test.World.Now), 0, 60);
     }
 
@@ -85,9 +85,9 @@ public class EconomyTests
             Assert.Equal("Пуговка", Pets.Find(account, "0")!.Nickname);
             account.Diamonds = 1000;
         });
-        Assert.Equal("Медок", (await ann.Buy("Pet", "", "0")).Object("newPet").Text("nickname"));
+        Assert.Equal("Медок", (await ann.Buy("Pet//0")).Object("newPet").Text("nickname"));
         await ann.AskData("""{"command":"setLanguage","language":"en"}""", "languageSelected");
-        Assert.Equal("Smoky", (await ann.Buy("Pet", "", "1")).Object("newPet").Text("nickname"));
+        Assert.Equal("Smoky", (await ann.Buy("Pet//1")).Object("newPet").Text("nickname"));
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public class EconomyTests
         JsonObject sale = Catalogue.Read("Shops/Sale.json").Object("PetShop")!;
         string place = sale.First().Key;
         JsonObject pet = Catalogue.Read("Shops/PetShop.json").Object(place)!;
-        await Costs(() => ann.Buy("Pet", "", place), (pet, sale.Number(place)));
+        await Costs(() => ann.Buy($"Pet//{place}"), (pet, sale.Number(place)));
 
         JsonObject clothes = Catalogue.Read("Shops/PetClothesShop.json");
         JsonObject lowered = Catalogue.Read("Shops/SaleTest.json").Object("PetClothesShop")!;
@@ -112,7 +112,7 @@ public class EconomyTests
         }
 
         string chosen = new JsonObject { ["petIndex"] = 0, ["forBuying"] = outfit }.ToJsonString();
-        await Costs(() => ann.Buy("PetClothesShop", extra: chosen), [.. offers]);
+        await Costs(() => ann.Buy("PetClothesShop", chosen), [.. offers]);
 
         // What the pet wears is no purchase any more.
         test.Change(ann, account =>
@@ -154,7 +154,7 @@ public class EconomyTests
         string purse = offer.Text("Valute") == "D" ? "diamonds" : "goldCoins";
         long before = test.Saved(ann).AsObject().Number(purse);
         Assert.Equal(Catalogue.After(sale.Number() ?? 0, offer.Number("Price")),
-            before - (await ann.Buy("NewAnimation", name: emote)).Number(purse));
+            before - (await ann.Buy($"NewAnimation//{emote}")).Number(purse));
     }
 
     [Fact]
@@ -162,26 +162,26 @@ public class EconomyTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        Assert.Equal("Wren", (await ann.Buy("Nickname", "", "W\u200Bren\u202E")).Text("nickname"));
+        Assert.Equal("Wren", (await ann.Buy("Nickname//W\u200Bren\u202E")).Text("nickname"));
     }
 
     [Theory]
-    [InlineData("Nickname", "", "\u200B\u3164", 1, "{}")]
-    [InlineData("Furniture", "Sofa", "Sofa999", 1, "{}")]
-    [InlineData("Furniture", "Sofa", "Sofa1", -5, "{}")]
-    [InlineData("Repairs", "Floor", "Floor1", 10_000, "{}")]
-    [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
-    [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Top":["GenF_Top2","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
-    [InlineData("Baits", "", "Bait1", 1, """{"count":-7}""")]
-    [InlineData("Subscribe", "", "sub2", 1, "{}")]
-    [InlineData("AnimationMenu", "", "menu4", 1, "{}")]
-    [InlineData("Quest", "main", "5", 1, "{}")]
-    [InlineData("Nothing", "", "", 1, "{}")]
-    public async Task What_is_not_for_sale_to_this_player_costs_nothing(string kind, string category, string name, int count, string extra)
+    [InlineData("Nickname//\u200B\u3164", 1, "{}")]
+    [InlineData("Furniture/Sofa/Sofa999", 1, "{}")]
+    [InlineData("Furniture/Sofa/Sofa1", -5, "{}")]
+    [InlineData("Repairs/Floor/Floor1", 10_000, "{}")]
+    [InlineData("Clothes", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
+    [InlineData("Clothes", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Top":["GenF_Top2","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
+    [InlineData("Baits//Bait1", 1, """{"count":-7}""")]
+    [InlineData("Subscribe//sub2", 1, "{}")]
+    [InlineData("AnimationMenu//menu4", 1, "{}")]
+    [InlineData("Quest/main/5", 1, "{}")]
+    [InlineData("Nothing", 1, "{}")]
+    public async Task What_is_not_for_sale_to_this_player_costs_nothing(string goods, int count, string extra)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, count, extra));
+        Assert.Equal(("2000", "100"), await ann.BuyInVain(goods, count, extra));
     }
 
     [Fact]
@@ -194,7 +194,7 @@ public class EconomyTests
         offer.Remove("priceDiamonds");
         try
         {
-            Assert.Equal(("2000", "100"), await ann.BuyInVain("Subscribe", name: "sub2"));
+            Assert.Equal(("2000", "100"), await ann.BuyInVain("Subscribe//sub2"));
             Assert.Contains("no price for Subscribe sub2", test.Log);
         }
         finally
@@ -204,17 +204,17 @@ public class EconomyTests
     }
 
     [Theory]
-    [InlineData("Furniture", "Sofa", "Sofa10")]
-    [InlineData("Repairs", "Floor", "Floor10")]
-    [InlineData("Repairs", "Wall", "Wall10")]
-    public async Task What_is_kept_for_VIPs_is_sold_to_them_alone(string kind, string category, string name)
+    [InlineData("Furniture/Sofa/Sofa10")]
+    [InlineData("Repairs/Floor/Floor10")]
+    [InlineData("Repairs/Wall/Wall10")]
+    public async Task What_is_kept_for_VIPs_is_sold_to_them_alone(string goods)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, 1, "{}"));
+        Assert.Equal(("2000", "100"), await ann.BuyInVain(goods));
 
-        string left = Client.Text(await ann.Buy("VIP", "", "item1"), "diamonds");
-        Assert.NotEqual(left, Client.Text(await ann.Buy(kind, category, name), "diamonds"));
+        string left = Client.Text(await ann.Buy("VIP//item1"), "diamonds");
+        Assert.NotEqual(left, Client.Text(await ann.Buy(goods), "diamonds"));
     }
 
     [Fact]
@@ -257,7 +257,7 @@ public class EconomyTests
         int price = (int)MathF.Round((100 - percent) * (float)(int)shelf[hat]![1]! / 100, MidpointRounding.AwayFromZero);
         string look = $$"""{"Skin":["GenM_GenF_Skin1","0"],"Top":["GenF_Top1","0"],"Hat":["{{hat}}","FF8800"]}""";
 
-        JsonObject reply = await ann.Buy("Clothes", extra: look);
+        JsonObject reply = await ann.Buy("Clothes", look);
         Assert.Equal((2000 - price).ToString(), Client.Text(reply, purse));
         Assert.Equal(Math.Round((int)shelf[hat]![1]! * 2.2 / worth), reply.Number("luxury") - ann.State.Number("luxury"));
         Assert.Equal([hat, "FF8800"], JsonNode.Parse(Client.Text(reply, "look"))!["Hat"]!.AsArray().Select(part => part!.ToString()));
@@ -278,7 +278,7 @@ public class EconomyTests
         Assert.Equal(rich, done.Number("goldCoins"));
         await ann.SendData(Complete);
 
-        JsonObject bought = await ann.Buy("Quest", "main", "1");
+        JsonObject bought = await ann.Buy("Quest/main/1");
         long cost = Listed.Number("MainQuests/1/price/cost") - Listed.Number("MainQuests/1/rewards/goldCoins");
         Assert.Equal(rich - cost, bought.Number("goldCoins"));
         Assert.NotNull(bought["completedQuests"]!["main"]!["1"]);
@@ -297,7 +297,7 @@ public class EconomyTests
         furniture["30_30_0"] = sofa;
         Assert.Null((await Save())["30_30_0"]);
 
-        await ann.Buy("Furniture", "Sofa", sofa["isoName"]!.ToString());
+        await ann.Buy($"Furniture/Sofa/{sofa["isoName"]}");
         JsonObject outside = sofa.DeepClone().AsObject();
         outside["isoPointX"] = 150;
         furniture["150_30_0"] = outside;
@@ -332,9 +332,9 @@ public class EconomyTests
         JsonObject refusal = await ann.AskData(save, "roomRefused");
         Assert.Equal(room.ToJsonString(), refusal["interior"]!.ToJsonString());
         await ann.HearData("accountIsFull");
-        await ann.AskData("""{"command":"buy","typeOfPurchase":"Rooms","count":1}""", "accountIsFull");
+        await ann.AskData(Client.Order("Rooms"), "accountIsFull");
         Assert.Equal("900", Client.Text(test.Saved(ann), "diamonds"));
-        await ann.Buy("VIP", name: "item1");
+        await ann.Buy("VIP//item1");
 
         test.Change(ann, account => account.Own.Remove("ballast"));
         await ann.SendData(save);
@@ -415,7 +415,7 @@ public class EconomyTests
         // A save that overtakes the laying costs nothing of what was paid.
         string tile = room["Floor"]!["2_3"]!.ToJsonString();
         string place = $$$"""{"roomNumber":"0","interior":{"Floor":{"2_3":{{{tile}}} } } }""";
-        await ann.Buy("Repairs", "Floor", "Floor2", place);
+        await ann.Buy("Repairs/Floor/Floor2", place);
         await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{ann.Part("interiorUnity")["0"]!.ToJsonString()}}}""");
 
         // Whose answer was lost hears with the state what is still to be laid.

@@ -84,7 +84,7 @@ public sealed class PaymentTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
-        await ann.Buy("Subscribe", name: "sub1");
+        await ann.Buy("Subscribe//sub1");
         test.Change(ann, account => account.State["active_simple_sub_time"] = test.World.Now + 1);
 
         await ann.HearData("successfullyCancelledSubscription");

@@ -13,7 +13,7 @@ public class ThingTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         string open = $$"""{"command":"openBox","boxName":"{{box}}"}""";
-        await ann.Buy("Box", name: position);
+        await ann.Buy($"Box//{position}");
 
         JsonObject opened = await ann.AskData(open, "successfullyOpenedBox");
         JsonNode reward = Assert.Single(opened["rewards"]!.AsArray())!;
@@ -56,7 +56,7 @@ public class ThingTests
         int recipe = Catalogue.Read("Hobbie.json").Items("cook").ToList().FindIndex(made => Client.Text(made!["result"], "type") == "clothes");
         foreach (string kind in new[] { "Clothes", "Valute" })
         {
-            await ann.Buy("BuyCraft", "cook", $"{recipe}");
+            await ann.Buy($"BuyCraft/cook/{recipe}");
             JsonObject opened = await ann.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox");
             Assert.Equal(kind, Client.Text(opened["rewards"]![0], "Type"));
         }
@@ -82,8 +82,8 @@ public class ThingTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
-        await ann.Buy("Potions", name: "C_Increase");
-        await ann.Buy("Potions", name: "C_Decrease");
+        await ann.Buy("Potions//C_Increase");
+        await ann.Buy("Potions//C_Decrease");
         await ann.GoHome();
         await bob.Visit(ann);
 

@@ -23,8 +23,8 @@ public sealed class TradeTests : IAsyncLifetime
     {
         test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = pace, AdminNetwork = "gp" });
         (ann, bob) = (await test.SignIn("ann"), await test.SignIn("bob"));
-        await ann.Buy("Potions", name: "C_Increase");
-        await bob.Buy("ThingCraft", name: "C_Glue");
+        await ann.Buy("Potions//C_Increase");
+        await bob.Buy("ThingCraft//C_Glue");
         await ann.GoHome();
         await bob.Visit(ann);
     }
@@ -278,8 +278,8 @@ public sealed class TradeTests : IAsyncLifetime
     {
         const string Box = """{"BoxHandmade":2}""";
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
-        await ann.Buy("BuyCraft", "cook", "0");
-        await ann.Buy("BuyCraft", "cook", "1");
+        await ann.Buy("BuyCraft/cook/0");
+        await ann.Buy("BuyCraft/cook/1");
         await Agree(ann, Box, bob, Glue);
         await Confirm(ann, bob.Id, Box, Glue);
         await Confirm(bob, ann.Id, Glue, Box);

@@ -49,11 +49,7 @@ public sealed class FestivalTests
             await ann.SendData($$"""{"command":"exchange{{swap}}Valute","thingsForExchange":{"Fish1":{{things}}} }""");
         }
 
-        await ann.SendData(
-            $$"""
-            {"command":"buyEvents","typeOfPurchase":"Furniture",
-             "categoryOfPurchase":"{{piece.Category}}","nameOfPurchase":"{{piece.Name}}","count":1}
-            """);
+        await ann.SendData(Client.Order($"Furniture/{piece.Category}/{piece.Name}", command: "buyEvents"));
         await ann.SendData("""{"command":"deleteMuted","value":[]}""");
         const string Last = "successfullDeletedFromMuted";
         var answers = new List<string>();
@@ -151,11 +147,7 @@ public sealed class FestivalTests
         int coins = int.Parse(Client.Text(offer, "priceEventValute"), null) + spare;
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(time, null) });
         await using Client ann = await SignIn(test, coins);
-        await ann.SendData(
-            $$"""
-            {"command":"buyEvents","typeOfPurchase":"Furniture",
-             "categoryOfPurchase":"{{category}}","nameOfPurchase":"{{name}}","count":{{count}}}
-            """);
+        await ann.SendData(Client.Order($"Furniture/{category}/{name}", count, command: "buyEvents"));
         await ann.Init();
         Assert.Equal((isSold ? spare : coins, isSold), (Coins(ann), Client.Text(ann.State, "buyedFurnitureUnity").Contains($"\"{name}\"")));
     }
@@ -164,14 +156,13 @@ public sealed class FestivalTests
     public async Task Clothes_that_are_owned_are_not_paid_for_again()
     {
         Good piece = Collections.Of("Halloween").First(good => !good.IsFurniture);
-        string what = $$""","categoryOfPurchase":"{{piece.Category}}","nameOfPurchase":"{{piece.Name}}","count":1}""";
+        string order = Client.Order($"Clothes/{piece.Category}/{piece.Name}", command: "buyEvents");
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await SignIn(test, coins: 500);
         string diamonds = Client.Text(ann.State, "diamonds");
-        JsonObject bought = await ann.AskData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what,
-            "successfulPurchaseEventValute");
-        await ann.SendData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what);
-        await ann.SendData("""{"command":"buy","typeOfPurchase":"ClothesEvent" """ + what);
+        JsonObject bought = await ann.AskData(order, "successfulPurchaseEventValute");
+        await ann.SendData(order);
+        await ann.SendData(Client.Order($"ClothesEvent/{piece.Category}/{piece.Name}"));
         await ann.Init();
         Assert.Equal(((int)bought["eventValute"]!, diamonds), (Coins(ann), Client.Text(ann.State, "diamonds")));
     }

@@ -64,10 +64,10 @@ public class GiftTests
             await maker.AskData($$"""{"command":"selectProfession","profession":"{{profession}}"}""", "successfullySelectProfession");
         }
 
-        await ann.Buy("BuyCraft", "cook", "0");
-        await ann.Buy("BuyCraft", "cook", "1");
+        await ann.Buy("BuyCraft/cook/0");
+        await ann.Buy("BuyCraft/cook/1");
         await ann.Ask($$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"BoxHandmade":1} }""", "succesfullySendedPackage");
-        await bob.Buy("BuyCraft", "florist", "0");
+        await bob.Buy("BuyCraft/florist/0");
         Assert.Equal(Made("florist", 0), await Opened(bob));
         await bob.AskData(TakeAll, "successfullyGetPackages");
         Assert.Equal((Made("cook", 0), Made("cook", 1)), (await Opened(bob), await Opened(ann)));
@@ -84,7 +84,7 @@ public class GiftTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
-        await ann.Buy("ThingCraft", name: "C_Glue");
+        await ann.Buy("ThingCraft//C_Glue");
         (long sender, long receiver) = (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue"));
 
         string blocked = test.FileOf(bob);
