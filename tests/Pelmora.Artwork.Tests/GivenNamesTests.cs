@@ -20,10 +20,10 @@ public sealed class GivenNamesTests
         int[] numbers = [.. Enumerable.Range(1, 150), int.MaxValue];
         IEnumerable<string> goods =
         [
-            .. from category in FurnitureList.Categories
+            .. from category in FurnitureList.Categories.Where(category => Workshop.Count(category).Numbered > 0)
                from number in numbers
                select $"{FurnitureList.Find(category, category + number)}",
-            .. from category in Racks.Categories
+            .. from category in Racks.Categories.Where(category => Racks.Shapes(category) > 0)
                from gender in (string[])[Wardrobe.Women, Wardrobe.Men, Wardrobe.Everybody]
                from number in numbers
                select Wardrobe.Label(category, $"{gender}_{category}{number}"),

@@ -27,8 +27,8 @@ internal static class Fittings
                 .. Wardrobe.Items(category, Wardrobe.Women)
                     .Select((item, i) => (item, item.Name.Contains(Wardrobe.Men, StringComparison.Ordinal) ? i : 2 * i))
                     .Concat(Wardrobe.Items(category, Wardrobe.Men).Select((item, i) => (item, (2 * i) + 1)))
-                    .Concat(Racks.NamesOf(category).Select(name => (new WardrobeItem(name, Wardrobe.Label(category, name)),
-                        name.StartsWith(Wardrobe.Women, StringComparison.Ordinal) ? 0 : 1)))
+                    .Concat(Racks.NamesOf(category).Select((name, i) => (new WardrobeItem(name, Wardrobe.Label(category, name)),
+                        (2 * i) + (name.StartsWith(Wardrobe.Women, StringComparison.Ordinal) ? 0 : 1))))
                     .DistinctBy(entry => entry.Item1.Name),
             ];
             using var sheet = new Sheet(Columns, ((items.Length - 1) / Columns) + 1, 150, close ? 200 : 270);

@@ -86,7 +86,7 @@ public static class Wardrobe
     private static List<WardrobeItem> List(string category, string gender)
     {
         string prefix = byGender.Contains(category) ? gender : Everybody;
-        int count = category == "Skin" ? 6 : 24;
+        int count = Racks.Shapes(category) == 0 ? 0 : category == "Skin" ? 6 : 24;
 
         // What has no choice of colours would come back sooner, and a shop needs each thing once.
         return Enumerable.Range(1, 2 * count).Select(i => prefix + "_" + category + i).Where(name => !Uniforms.Has(name))

@@ -25,7 +25,7 @@ public static class FurnitureList
     private static IEnumerable<FurnitureItem> Fill(string category)
     {
         (int numbered, string[] named) = Workshop.Count(category);
-        int count = Math.Max(LeastPerCategory, 2 * numbered);
+        int count = numbered == 0 ? 0 : Math.Max(LeastPerCategory, 2 * numbered);
         if (category == "Floor")
         {
             // Each rug has a page of the shop to itself, its pieces in their places. The first place of the shelf is the eraser's.

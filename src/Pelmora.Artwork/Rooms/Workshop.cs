@@ -83,7 +83,7 @@ internal static class Workshop
         }
 
         Design[] designs = categories.TryGetValue(category, out var found) ? found.Designs : Seats.Stools;
-        Design[] numbered = Array.FindAll(designs, design => design.Names is []);
+        Design[] numbered = [.. designs.Where(design => design.Names is []).DefaultIfEmpty(designs[0])];
         Design? named = Array.Find(designs, design => design.Names.Contains(name));
         int number = NumberOf(name);
         int round = named is null ? number / numbered.Length : Array.IndexOf(named.Names, name);

@@ -11,7 +11,7 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
     /// <summary>Draws the item of a name and returns what a shop would call it.</summary>
     public string Make(Item item)
     {
-        Cut[] numbered = Array.FindAll(cuts, cut => cut.Names is [] && cut.Fits(item));
+        Cut[] numbered = [.. cuts.Where(cut => cut.Names is [] && cut.Fits(item)).DefaultIfEmpty(cuts[0])];
         Cut cut = Array.Find(cuts, cut => cut.Names.Contains(item.Name)) ?? numbered[item.Shape(numbered.Length)];
         item.Again |= Array.IndexOf(cut.Names, item.Name) > 0;
         Dye[] dyes = cut.Colours ?? colours;
