@@ -11,10 +11,13 @@ public sealed class NewsTests : FestiveTest
     [InlineData("UpdateNewsSimple1", "Upd78", """{"command":"connectToFreeLocation","location":"Park","type":"normal"}""")]
     [InlineData("UpdateNews7", "Upd64", """{"command":"connectToFreeLocation","location":"Park","type":"normal"}""")]
     [InlineData("UpdateNews", "Upd55", """{"command":"connectToFreeLocation","location":"SummerFest2021","type":"normal"}""")]
-    public void News_of_a_place_leads_there_once(string name, string? sheet, string request)
+    public void News_of_a_place_leads_there_once_and_again_when_that_has_failed(string name, string? sheet, string request)
     {
         Open(name, sheet);
         Tap("YellowButtonTwo.png");
+        Tap("YellowButtonTwo.png");
+        Assert.Equal([request], TakeSent());
+        AnswerMultiplayer("""{"command":"locationNotExist"}""");
         Tap("YellowButtonTwo.png");
         Assert.Equal([request], TakeSent());
     }
