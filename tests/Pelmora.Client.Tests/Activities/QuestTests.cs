@@ -69,7 +69,7 @@ public sealed class QuestTests : WindowTest
         GUIManager.instance!.Init("Player");
         Open<Quests>();
         Tap("main0");
-        Assert.Equal(("", false), Marked());
+        Assert.Equal(("", true), Marked());
 
         // The book itself was the quest.
         Answer("""{"command":"successfullySetQuestVariables","questVariables":{"openQuestsAction":1} }""");

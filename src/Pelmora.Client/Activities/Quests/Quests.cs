@@ -4,6 +4,7 @@ namespace Pelmora.Client;
 public sealed class Quests : GameWindow
 {
     private const float RowStep = 74;
+    private const string Opening = "openQuestsAction";
 
     /// <summary>The right of the VK application to post a link in the player's menu.</summary>
     private const int MenuPermission = 256;
@@ -19,6 +20,10 @@ public sealed class Quests : GameWindow
 
     /// <summary>The quest that was last asked to be finished for money, and the window that asks for it.</summary>
     private (Quest Quest, Buying Window)? offer;
+
+    /// <summary>The first thing that a newcomer is asked to do is to open the book.</summary>
+    public static bool IsUnread =>
+        QuestKind.Main.Book?.Contains("0") == true && State.Find("questVariables")?.Has(Opening) != true;
 
     /// <summary>Lists the taken quests anew.</summary>
     public void loadQuests()
@@ -84,7 +89,7 @@ public sealed class Quests : GameWindow
 
     protected override IEnumerator Build()
     {
-        QuestEvents.Report("openQuestsAction");
+        QuestEvents.Report(Opening);
         yield return LoadThings();
         yield return Panel("QuestsWindow");
         Label(T("Quests"), (296, 676), (300, 58),

@@ -48,10 +48,10 @@ internal sealed class Display(GUIManager manager, string mode)
     /// <summary>Marks the calendar once its gift is due; the mark goes with the gift.</summary>
     public void MarkCalendar() => exclamation = Mark(calendar, exclamation, CalendarEntries.HasGift, (46.6f, 0));
 
-    /// <summary>Marks the quest book while a quest in it can be handed in.</summary>
+    /// <summary>Marks the quest book until it has been opened once, and while a quest in it can be handed in.</summary>
     public void MarkQuests()
     {
-        bool isDue = QuestKind.All.Any(static kind => kind.Listed.Any(static quest => quest.IsDone));
+        bool isDue = Quests.IsUnread || QuestKind.All.Any(static kind => kind.Listed.Any(static quest => quest.IsDone));
         questMark = Mark(questBook, questMark, isDue, (-8, 0));
     }
 

@@ -52,7 +52,7 @@ public sealed class Home : HomeScene
         PurchaserAndroid.instance?.ResumePurchases();
         ThingRequests.Open();
         yield return UntilFree();
-        if (State.Find("takenQuests", "main")?.Contains("0") == true && State.Find("questVariables")?.Has("openQuestsAction") != true)
+        if (Quests.IsUnread)
         {
             NPCDialogManager.instance?.showDialog(0, "Lumko");
             yield return UntilFree();
