@@ -3,21 +3,11 @@ namespace Pelmora.Client;
 /// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
 public sealed class FurnitureInventory : FurnitureWindow
 {
-    private const int MostShelvesNamed = 6;
-
     /// <summary>The shelves that hold something, each with its pieces and their numbers.</summary>
     private readonly OrderedDictionary<string, OrderedDictionary<string, int>> shelves = new(StringComparer.Ordinal);
     private Json inventory = new();
 
-    /// <summary>Names the shelves that are worth a look, the column being five pages long.</summary>
-    protected override string EmptyShelfWords
-    {
-        get
-        {
-            string named = string.Join(", ", shelves.Keys.Take(MostShelvesNamed).Select(T)) + (shelves.Count > MostShelvesNamed ? "…" : "");
-            return shelves.Count == 0 ? T("AllFurniturePlaced") : $"{T("FurnitureWaitsUnder")}\n{named}";
-        }
-    }
+    protected override string EmptyShelfWords => T(shelves.Count == 0 ? "AllFurniturePlaced" : "FurnitureWaitsUnder");
 
     protected override void Created()
     {

@@ -4,6 +4,7 @@ namespace Pelmora.Client;
 public abstract class FurnitureWindow : GameWindow
 {
     private const float StripStep = 40;
+    private const int MostOffered = 6;
 
     private static readonly PageLayout column = new((649, 112), (227, 428))
     {
@@ -18,6 +19,7 @@ public abstract class FurnitureWindow : GameWindow
     private static readonly Lettering plum = new(20, Ink.Plum) { Fits = true };
 
     private Tabs shelves = null!;
+    private PagedGrid<string> names = null!;
     private PagedGrid<string> tiles = null!;
 
     protected override Pair PanelShift => (0, -19);
@@ -55,13 +57,14 @@ public abstract class FurnitureWindow : GameWindow
             name: "furnitureLabel");
         Cross((854, 551));
         shelves = new Tabs(generatePreviews);
-        Paged<string>(column, AddCategory, name: "categoryMasked")
-            .Arrows(Arrow((739, 548), Pointing.Up), Arrow((739, 65), Pointing.Down))
-            .Show(categories, page: 1 + (Math.Max(0, Array.FindIndex(categories, Has)) / column.PerPage));
+        string[] full = [.. categories.Where(Has)];
+        names = Paged<string>(column, AddCategory, name: "categoryMasked")
+            .Arrows(Arrow((739, 548), Pointing.Up), Arrow((739, 65), Pointing.Down));
+        names.Show(categories, PageOf(categories, full.FirstOrDefault(first)));
         tiles = Paged<string>(grid, AddTile, name: "previewMasked")
             .Arrows(Arrow((12, 290), Pointing.Left), Arrow((611, 290), Pointing.Right))
             .Counter(Label("", (399, 8), (120, 40), 24, name: "pageText"))
-            .WhenEmpty(EmptyShelf());
+            .WhenEmpty(EmptyShelf(Has(first) ? [] : [.. full.Take(MostOffered)]));
         generatePreviews(first);
     }
 
@@ -84,20 +87,42 @@ public abstract class FurnitureWindow : GameWindow
         tile.Object.Picture(Art("TileRim.png"));
     }
 
-    private Image EmptyShelf()
+    /// <summary>Offers the shelves that are worth a look, the column being five pages long.</summary>
+    private Image EmptyShelf(string[] offered)
     {
         Image picture = Picture("EmptyShelf.png", (209, 412), name: "empty");
         picture.TakesTaps = false;
-        Label(EmptyShelfWords, (0, -150), (480, 130), plum with { Size = 24 }, Corner.BottomCenter, picture, "emptyText");
+        Label(EmptyShelfWords, (0, -96), (500, 80), plum with { Size = 24 }, Corner.BottomCenter, picture, "emptyText");
+        foreach ((int place, string category) in offered.Index())
+        {
+            // They stand on the boards, in the middle.
+            (int row, int along) = Math.DivRem(place, grid.Columns);
+            int inRow = Math.Min(grid.Columns, offered.Length - (row * grid.Columns));
+            Image face = NamePlate(category, ((along - ((inRow - 1) / 2f)) * 180, -166 - (168 * row)), Corner.BottomCenter, picture);
+            face.Object.LocalScale = new Vector2(0.8f);
+            face.OnTap(() =>
+            {
+                names.ShowPage(PageOf(names.Entries, category));
+                generatePreviews(category);
+                TapGuard.Lay(goPanel!, grid.At, grid.Size);
+            });
+        }
+
         return picture;
     }
 
-    private void AddCategory(string category, Cell cell)
+    private static int PageOf(IEnumerable<string> categories, string category) =>
+        1 + (categories.TakeWhile(other => other != category).Count() / column.PerPage);
+
+    private Image NamePlate(string category, Pair at, Vector2 corner, Component on)
     {
-        Image face = Picture("YellowButtonTwo.png", default, on: cell, name: category);
+        Image face = Picture("YellowButtonTwo.png", at, corner, on, category);
         Label(T(category), (10, 8), (194, 51), plum, on: face);
-        shelves.Add(category, face, Art("YellowButtonTwoChosen.png")).Enable(Has(category));
+        return face;
     }
+
+    private void AddCategory(string category, Cell cell) =>
+        shelves.Add(category, NamePlate(category, default, default, cell), Art("YellowButtonTwoChosen.png")).Enable(Has(category));
 
     private void AddTile(string name, Cell cell)
     {

@@ -79,10 +79,12 @@ public sealed class FurnitureWindowTests : RoomTest
         State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"a":{"isoTag":"Chair","isoName":"Chair1"}}}""");
         Open<FurnitureInventory>();
         Assert.Equal((0, "1/1"), (Tiles.Length, Written("pageText")));
-        Assert.Equal("FurnitureWaitsUnder\nStool, Door, Window", Written("emptyText"));
-        Tap("Stool");
+        SceneObject hint = Find("empty");
+        Assert.Equal(["FurnitureWaitsUnder", "Stool", "Door", "Window"], Texts(hint));
         Tap("Chair");
-        Assert.Equal(["Stool1"], Tiles);
+        Mouse.Tap(Find(hint, "Window"));
+        Assert.Equal((false, "Window1"), (hint.ActiveSelf, Assert.Single(Tiles)));
+        Assert.True(Mouse.CanReach(Find(Find("categoryMasked"), "Window")));
     }
 
     [Fact]
