@@ -8,8 +8,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     public const int ScareLasts = GameTime.Hour;
 
     internal const int MostFriends = 40;
+    internal const int RepairReward = 15;
     private const int Repairs = 9;
-    private const int RepairReward = 15;
     private const int RepairRest = GameTime.Hour;
 
     /// <summary>When festival coins are earned and spent: while a shop takes them, and while people stand in the park who swap.</summary>

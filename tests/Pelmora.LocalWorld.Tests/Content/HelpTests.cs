@@ -66,6 +66,12 @@ public class HelpTests
             .Select(thing => thing.Key).Except(found));
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void A_repair_earns_what_its_notice_tells(string language) =>
+        Assert.Contains($"{FestivalCommands.RepairReward}", Texts.In(language).Text("youEarnedEventValute").Split(' '));
+
     /// <summary>"Pike and carp. Oysters, with the best bait": so it is, and without that bait there are no oysters.</summary>
     [Theory]
     [InlineData("en", "best bait")]

@@ -15,7 +15,7 @@ public partial class LanguageTests
             diamonds=алмаз|распродаж coins=монет furniture=мебел backpack=рюкзак mailbox=почтов password=парол nickname=ник bait=наживк
             rod|rods=удоч lantern|lanterns=фонар pumpkin|pumpkins=тыкв eggs=яйц|яиц|яйк sofa|sofas=диван chair|chairs=стул
             second|seconds=сек|втор minute|minutes=минут hour|hours=час week=недел month=месяц VIP=VIP subscription=подписк
-            café=кафе club=клуб beach=пляж park=парк aquapark=аквапарк wedding=свад engagement|engaged=помолв level|levels=уров
+            café=кафе club=клуб beach=пляж park=парк|аквапарк wedding=свад engagement|engaged=помолв level|levels=уров
             luxury=роскош profession|professions=професс shift|shifts=смен hobby=хобби emote|emotes=эмоц duel|duels=дуэл
             trade=обмен potion=зель parcel|parcels=посыл valentine=валентин barman=бармен waitress=официант thread=нит glue=кле nails=гвозд
             cloth=ткан skills=навык prize=приз keys=ключ quest|quests=задани|квест map=карт salary=зарплат materials=материал
