@@ -12,7 +12,8 @@ public sealed class SpriteSheet
     private const int Gap = 2;
     private const int LargestWidth = 4096;
 
-    private static readonly SKPngEncoderOptions quickly = new(SKPngEncoderFilterFlags.Sub, 6);
+    /// <summary>Flat colours are packed smallest, and read fastest, without a filter.</summary>
+    private static readonly SKPngEncoderOptions flat = new(SKPngEncoderFilterFlags.None, 4);
 
     private readonly List<Sprite> sprites = [];
 
@@ -77,7 +78,7 @@ public sealed class SpriteSheet
     public static Atlas Single(string name, SKBitmap picture)
     {
         using SKPixmap pixels = picture.PeekPixels()!;
-        using SKData png = pixels.Encode(quickly)!;
+        using SKData png = pixels.Encode(flat)!;
         string list = string.Create(
             CultureInfo.InvariantCulture,
             $"<TextureAtlas>\n<SubTexture name=\"{name}\" x=\"0\" y=\"0\" width=\"{picture.Width}\" height=\"{picture.Height}\" "
@@ -88,7 +89,7 @@ public sealed class SpriteSheet
     /// <summary>Draws a picture of the given size; y points down, as everywhere in drawing code.</summary>
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Clear(SKColors.Transparent);
         draw(surface.Canvas);
         return surface.Snapshot();
@@ -132,7 +133,7 @@ public sealed class SpriteSheet
             }
         });
         using SKPixmap pixels = sheet.PeekPixels() ?? throw new InvalidOperationException("the sheet lies outside of main memory");
-        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 2))
+        using SKData png = pixels.Encode(flat)
             ?? throw new InvalidOperationException("the sheet can't be written as a picture");
         var atlas = new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
 

@@ -91,7 +91,8 @@ internal sealed partial record Look(string Name, Fingerprint Print, string File,
         const int Width = 420;
         const int Height = 353;
         SKBitmap Draw() => (panorama with { Scale = 0.25 }).Draw(0, 0, 3 * Width, 2 * Height, SKAlphaType.Premul);
-        using SKBitmap whole = Draw();
+        using SKBitmap drawn = Draw();
+        using SKBitmap whole = drawn.Copy(SKColorType.Rgba8888);
         return
         [
             .. from row in Enumerable.Range(0, 2)

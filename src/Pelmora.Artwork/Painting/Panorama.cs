@@ -17,7 +17,7 @@ internal sealed record Panorama(double OriginX, double OriginY, Action<Easel> Pa
 
     public SKBitmap Draw(int left, int bottom, int width, int height, SKAlphaType alpha)
     {
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, alpha));
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(-left, bottom + height);

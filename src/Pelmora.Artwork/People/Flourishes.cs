@@ -29,7 +29,7 @@ internal static class Flourishes
         }
 
         var sheet = new SpriteSheet();
-        using var bitmap = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(picture.Width, picture.Height));
         using var canvas = new SKCanvas(bitmap);
         for (int i = -1; i < picture.Frames; i++)
         {

@@ -38,7 +38,7 @@ public sealed class PeopleArtist : IContentSource
     private static Atlas Sheet(Item item)
     {
         var sheet = new SpriteSheet();
-        using var bitmap = new SKBitmap(new SKImageInfo(Pen.CanvasWidth, Pen.CanvasHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(Pen.CanvasWidth, Pen.CanvasHeight));
         using var canvas = new SKCanvas(bitmap);
 
         // The game washes the item's own colour out before it dyes it, and must know how light that is.

@@ -32,7 +32,7 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
         double top = tab.Y - tab.Height;
         int width = tab.Width + tab.Spare;
         int height = tab.Height + tab.Spare;
-        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var picture = new SKBitmap(new SKImageInfo(width, height));
         using (var canvas = new SKCanvas(picture))
         {
             canvas.Clear(SKColors.Transparent);

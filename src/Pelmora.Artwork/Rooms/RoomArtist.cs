@@ -71,7 +71,7 @@ public sealed class RoomArtist : IContentSource
         // Room for what stands out of the footprint: open doors, leaves, shadows.
         int width = AnchorLeft + (20 * design.Width) + 160 + design.Overhang;
         int height = AnchorBottom + design.Height + 80;
-        using var canvas = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKBitmap(new SKImageInfo(width, height));
         using (var target = new SKCanvas(canvas))
         {
             target.Clear(SKColors.Transparent);

@@ -99,15 +99,16 @@ internal static class EveningStreet
         using SKImageFilter edge = SKImageFilter.CreateDropShadow(-2.4f * side, -1.6f, 0.6f, 0.6f, new SKColor(0xFFFFE9A8));
         using var shadow = new SKPaint { ImageFilter = soft };
         using var light = new SKPaint { ImageFilter = edge };
+        SKRect room = new(-160, -260, 160, 40);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Save();
         canvas.Concat(new SKMatrix(1, -0.45f * side, 0, 0, -0.6f, 0, 0, 0, 1));
-        canvas.SaveLayer(shadow);
+        canvas.SaveLayer(room, shadow);
         draw();
         canvas.Restore();
         canvas.Restore();
-        canvas.SaveLayer(light);
+        canvas.SaveLayer(room, light);
         draw();
         canvas.Restore();
         canvas.Restore();

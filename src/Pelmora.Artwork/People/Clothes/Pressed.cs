@@ -58,7 +58,7 @@ internal static class Pressed
     /// <summary>How far down the hair reaches on the brow, at most to the fringe; a bald head has no line that could come down.</summary>
     private static int Hairline(Action<SKCanvas> draw)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(Pen.CanvasWidth, Fringe + 1, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(Pen.CanvasWidth, Fringe + 1));
         using var canvas = new SKCanvas(bitmap);
         draw(canvas);
         int lowest = 0;

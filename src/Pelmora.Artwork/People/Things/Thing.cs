@@ -35,7 +35,7 @@ internal sealed class Thing
         var slots = new StringBuilder();
         var skin = new StringBuilder();
         var fades = new StringBuilder();
-        using var bitmap = new SKBitmap(new SKImageInfo(Paper, Paper, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(Paper, Paper));
         using var canvas = new SKCanvas(bitmap);
         for (int i = 0; i < pictures.Count; i++)
         {
