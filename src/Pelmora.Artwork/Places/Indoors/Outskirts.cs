@@ -160,7 +160,7 @@ internal static class Outskirts
     {
         Spot foot = Iso.At(x, y);
         g.Disc(foot.Up(10), 250, "A5D084", 2.4);
-        g.Cast(x, y, 150);
+        g.Footing(x, y, 150);
         g.Turned(x, y, "FBEBD0", [(140, 0), (92, 400)], 2.6, false);
         g.Turned(x, y, "D9705C", [(112, 392), (92, 450), (10, 510)], 2.6);
         g.Inked(Strokes.Arch(foot.X - 20, foot.Y + 66, 76, 170), "5F9C8C");
@@ -211,8 +211,8 @@ internal static class Outskirts
             }
         }
 
-        g.Car(26, hall.Y1 + 18, StudioFurniture.Teal, alongX: true, van: true);
-        g.Car(hall.X1 + 18, 30, StudioFurniture.Orange, alongX: false);
+        g.Car(26, hall.Y1 + 18, StudioFurniture.Teal, van: true);
+        g.Car(hall.X1 + 18, 30, StudioFurniture.Orange, mirrored: true);
         g.Manhole(70, hall.Y1 + 22);
         g.Puddle(hall.X1 + 24, 80);
         g.Flock(60, hall.Y1 + 8, "B4B8D0");
@@ -258,7 +258,7 @@ internal static class Outskirts
         {
             s.Build(x - 8, y - 8, x + 8, y + 8, 640, () =>
             {
-                g.Cast(x, y, 160);
+                g.Footing(x, y, 110);
                 g.Turned(x, y, LabFurniture.Enamel, [(90, 0), (80, 50), (40, 70), (24, 340)], 2.4, false);
                 using Easel.Held dish = g.Shift(Iso.At(x, y, 400));
                 g.Canvas.RotateDegrees(-28);

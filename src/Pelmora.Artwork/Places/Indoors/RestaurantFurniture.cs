@@ -1,6 +1,6 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 using Pelmora.Artwork.Rooms.Furniture;
-using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -113,7 +113,8 @@ internal static class RestaurantFurniture
         g.Lathe(foot, "DD8F68", [(28, 0), (40, 40), (36, 58), (41, 64)], "6B4A38", smooth: true);
         using (g.Shift(new Spot(0, -60)))
         {
-            g.Tree(x, y, 112, 78, "6DB46E", "lemon");
+            g.Rod(foot, foot.Up(100), "9A6638", 13);
+            g.Crown(foot.Up(142), 88, "6DB46E");
         }
 
         for (int i = 0; i < 10; i++)

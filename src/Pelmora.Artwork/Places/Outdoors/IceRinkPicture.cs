@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Rooms.Street;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>An ice rink in the blue hour of a winter's day, with a lit tree, stands, skates for hire and something warm to drink.</summary>
@@ -214,7 +212,7 @@ internal static class IceRinkPicture
     public static void Snowman(Easel g, double x, double y)
     {
         Spot p = Iso.At(x, y);
-        g.Cast(x, y, 40, 0.24);
+        g.Footing(x, y, 40);
         Tint snow = "F7FBFD";
         g.Ball(new Spot(p.X, p.Y - 34), 42, snow, 2.6);
         g.Ball(new Spot(p.X, p.Y - 92), 31, snow, 2.6);
