@@ -33,8 +33,8 @@ public sealed class GivenNamesTests
         ];
         string today = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', goods))))[..16];
         Assert.True(today == Given, $"""
-            Players would find other things in their homes and wardrobes. A new design or cut needs Names of its own, and new colours
-            need a new list. Only if nothing but the words of a label have changed, enter {today} above.
+            Players would find other things in their homes and wardrobes. A new design or cut needs Names of its own, such as
+            "VaseCactus25", and new colours need a new list. If nothing but the words of a label has changed, enter {today}.
             """);
     }
 }

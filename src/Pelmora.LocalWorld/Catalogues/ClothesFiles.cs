@@ -17,9 +17,6 @@ internal static class ClothesFiles
     /// <summary>Bodies aren't for sale, and the eyes shut by themselves.</summary>
     private static readonly string[] notSold = ["Skin", "EyesClosed"];
 
-    /// <summary>Shelves that the shops look for even when nothing lies on them.</summary>
-    private static readonly string[] alwaysThere = ["Top", "Eye", "Neck", "Tail", "BackAura", "SwimsuitTop"];
-
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
@@ -35,11 +32,6 @@ internal static class ClothesFiles
             shop[category] = shelf;
         }
 
-        foreach (string category in alwaysThere)
-        {
-            shop.TryAdd(category, new JsonObject());
-        }
-
         return shop;
     }
 
@@ -52,7 +44,7 @@ internal static class ClothesFiles
             shop[category] = Shelf(category, genders.SelectMany(gender => Names(gender, "Swim" + category, 301, 10)));
         }
 
-        shop["Belt"] = Wardrobe.Categories.Contains("Belt") ? Shelf("Belt", Names(Wardrobe.Everybody, "Belt", 301, 12)) : new JsonObject();
+        shop["Belt"] = Shelf("Belt", Names(Wardrobe.Everybody, "Belt", 301, 12));
         return shop;
     }
 
