@@ -74,8 +74,8 @@ public class TableTests
 
         Assert.Equal([], clothes.Where(item => !item.Name.StartsWith(item.Gender + "_", StringComparison.Ordinal)
             && !item.Name.StartsWith(Wardrobe.Everybody, StringComparison.Ordinal)));
-        Assert.Equal([], clothes.Where(item =>
-            Wardrobe.Items(item.Category, item.Gender.Split('_')[^1]).All(known => known.Name != item.Name)));
+        JsonObject shop = Catalogue.Read("Shops/ClothesShop.json");
+        Assert.Equal([], clothes.Where(item => shop.Object(item.Category).Member(item.Name) is null));
     }
 
     /// <summary>Whatever a quest gives lies on a shelf or in the book of a hobby, under the kind that it is said to be.</summary>
