@@ -248,9 +248,11 @@ public sealed class ClothesInventory : FittingWindow
 
     private void Save()
     {
-        if (lookWasChanged)
+        if (lookWasChanged
+            && SocketMultiplayer.AskHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson())) is { } sent)
         {
-            SocketMultiplayer.AskHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson()))?.Then(Saved);
+            lookWasChanged = false;
+            sent.Then(Saved).Else(_ => LookChanged());
         }
     }
 
@@ -261,9 +263,12 @@ public sealed class ClothesInventory : FittingWindow
             return;
         }
 
-        lookWasChanged = false;
         TellOfSwimRing();
-        Dress(Look.From(reply.TextOf("look")), whole: true);
+        if (!lookWasChanged)
+        {
+            Dress(Look.From(reply.TextOf("look")), whole: true);
+        }
+
         Notices.Show("LookSaved");
     }
 }

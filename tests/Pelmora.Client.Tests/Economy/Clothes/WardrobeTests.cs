@@ -60,6 +60,13 @@ public sealed class WardrobeTests : FittingTest
         Assert.Equal(Chosen, State.TextOf("look"));
         Tap("Save");
         Assert.Single(TakeSent());
+
+        // What is put on while the answer is on its way stays.
+        TapTile("GenF_Shoes1");
+        AnswerMultiplayer(new Json { { "command", "successfullSavedLook" }, { "look", Chosen } }.Write());
+        Assert.Equal("", Worn(wardrobe, "Shoes"));
+        Tap("Save");
+        Assert.Single(TakeSent());
         Tap("Close.png");
         Assert.Empty(TakeSent());
     }
