@@ -97,44 +97,62 @@ internal static class Places
             : SocketMultiplayer.Ask("connectToRoom", [("room", type == "room" ? id : GameManager.user_id), .. password]);
     }
 
-    /// <summary>The place stands, and everything in it goes on. Only who else is there is new, and where the server has put the player.</summary>
-    private static bool IsBack(Json message)
+    /// <summary>
+    /// Ends the way back if the place still stands, and everything in it goes on. Only who else is there is new, and where the server has put
+    /// the player.
+    /// </summary>
+    private static bool TryReturn(Json message)
     {
         bool isBack = isReturning && message["locationID"].Text == Whereabouts.ID && Main.instance.loadSceneRoutine is not { IsRunning: true };
         isReturning = false;
-        if (isBack)
+        if (!isBack)
         {
-            Json before = Presence.Data ?? new Json();
-            Json? stood = Presence.Find("position", GameManager.user_id);
-            PlayerState.Copy(message, Presence.Key);
-            ActionsManager.instance?.cancelAction(GameManager.user_id);
-            LocationDataManager.instance?.DeleteChanged(before);
-            if (Presence.HasOthers)
-            {
-                RoomManager.instance?.MakeWay();
-            }
-
-            RoomManager.instance?.TellWhere();
-            if (stood is not null && Presence.Find("position", GameManager.user_id) is { } entrance)
-            {
-                // The others see them come in.
-                var cell = new GridPoint(stood.IntOf("x"), stood.IntOf("y"));
-                int facing = stood.IntOf("orientation", 1);
-                List<GridPoint>? way = AStar.instance?.findPath(entrance.IntOf("x"), entrance.IntOf("y"), cell.X, cell.Y);
-                WalkMessages.Walk(cell, way is { Count: > 0 } ? way : [cell], facing);
-                ActionsManager.instance?.TellPets();
-            }
-
-            GUIManager.instance?.RenewRoom(RoomManager.RoomNumber);
-            People.Repopulate();
+            return false;
         }
 
-        return isBack;
+        Json before = Presence.Data ?? new Json();
+        Json? stood = Presence.Find("position", GameManager.user_id);
+        PlayerState.Copy(message, Presence.Key);
+        ActionsManager.instance?.cancelAction(GameManager.user_id);
+        LocationDataManager.instance?.DeleteChanged(before);
+        if (Presence.HasOthers)
+        {
+            RoomManager.instance?.MakeWay();
+        }
+
+        RoomManager.instance?.TellWhere();
+        if (stood is not null && Presence.Find("position", GameManager.user_id) is { } entrance)
+        {
+            ComeIn(CellOf(entrance), CellOf(stood), stood.IntOf("orientation", 1));
+        }
+
+        GUIManager.instance?.ShowRooms();
+        GUIManager.instance?.RenewRoom(RoomManager.RoomNumber);
+        People.Repopulate();
+        return true;
     }
+
+    /// <summary>The others see the player walk to where they stood, or up to whoever stands there now.</summary>
+    private static void ComeIn(GridPoint entrance, GridPoint cell, int facing)
+    {
+        List<GridPoint> way = AStar.instance?.findPath(entrance.X, entrance.Y, cell.X, cell.Y) is { Count: > 0 } found ? found : [cell];
+        Json all = Presence.Find("position")!;
+        while (way.Count > 1 && all.Names.Any(id => id != GameManager.user_id && CellOf(all[id]) == way[^1]))
+        {
+            way.RemoveAt(way.Count - 1);
+            Moving.instance?.stop(GameManager.user_id);
+            GameManager.instance.isoEngine.Alive()?.setPositionPoint(GameManager.user_id, way[^1].X, way[^1].Y, 0);
+        }
+
+        WalkMessages.Walk(way[^1], way, facing);
+        ActionsManager.instance?.TellPets();
+    }
+
+    private static GridPoint CellOf(Json position) => new(position.IntOf("x"), position.IntOf("y"));
 
     private static void EnterLocation(Json message)
     {
-        if (IsBack(message))
+        if (TryReturn(message))
         {
             return;
         }
@@ -158,7 +176,7 @@ internal static class Places
 
     private static void EnterHome(Json message)
     {
-        if (IsBack(message))
+        if (TryReturn(message))
         {
             return;
         }

@@ -120,6 +120,27 @@ public sealed class PopulationTests : RoomTest
         Assert.Equal((still, (5, 6)), (Engine.getIsoObject("8"), Cell("9")));
     }
 
+    /// <summary>Meanwhile the host has bought a room, and stands where the guest did.</summary>
+    [Fact]
+    public void A_guest_who_is_back_after_a_lost_line_stands_beside_the_host_and_sees_the_new_room()
+    {
+        Describe("8", "room", "Home");
+        Gui.Init("Guest");
+        Run(People.initPetsAndUsers());
+        Json present = State["locationData"].Clone();
+        present["position"]["8"] = present["position"]["7"];
+        present["position"]["7"] = Json.Parse("""{"x":30,"y":30,"orientation":1}""");
+        present["interior"] = Json.Parse("""{"0":{},"1":{}}""");
+        TakeSent();
+        Places.Return();
+        Multiplayer(new Json { { "command", "successfullyConnectedToRoom" }, { "locationID", "8" }, { "locationData", present } }.Write());
+        Pass(2);
+        Json walk = TakeSent().Select(Json.Parse).Single(static message => message.TextOf("command") == "moving");
+        Assert.Equal(Cell("7"), (walk.IntOf("x"), walk.IntOf("y")));
+        Assert.NotEqual(Cell("8"), Cell("7"));
+        Assert.Equal(2, Find("roomsIcon").Tree().Count(static part => part.Name == "Room"));
+    }
+
     [Fact]
     public void Whoever_leaves_takes_the_pets_along()
     {
