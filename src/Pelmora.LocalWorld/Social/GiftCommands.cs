@@ -129,8 +129,11 @@ internal sealed class GiftCommands(World world) : Commands(world)
         });
     }
 
+    [OnMultiplayer("refuseCons")]
+    private void GiveNothing(Player from, JsonObject message) => from.Account.State.Section("requestCons").Remove(message.Text("userID"));
+
     /// <summary>
-    /// Who gives nothing says nothing, and would be asked at every start. After a day friends can ask anew. Nobody can give anything to
+    /// Who leaves a request unanswered would be asked at every start. After a day friends can ask anew. Nobody can give anything to
     /// those whose accounts are gone.
     /// </summary>
     public static void ForgetOldRequests(Account asked, World world)

@@ -113,6 +113,7 @@ public abstract class GuiTest : SceneTest
         string[] texts = [.. Sent.Select(message =>
         {
             message.Remove("requestTime");
+            message.Remove("deed");
             return message.Write();
         })];
         Sent.Clear();

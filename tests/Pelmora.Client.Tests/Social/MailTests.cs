@@ -138,6 +138,7 @@ public class MailTests : WindowTest
     [Fact]
     public void Requests_are_answered_one_by_one_and_those_not_seen_keep_waiting()
     {
+        State["repeatsCountOnce"] = 1;
         Json requests = Json.Parse(
             """{"1":{"con":"C_Fur","nick":"Ann","look":"{}"},"2":{"con":"Odd","nick":"Bob"},"3":{"con":"C_Rim","nick":"Cy"}}""");
         Open<GiveConsumableWindow>(window => window.requestCons = requests);
@@ -158,6 +159,7 @@ public class MailTests : WindowTest
         Assert.Equal(
             [
                 """{"command":"giveCons","userID":"1","consumableName":"C_Fur"}""",
+                """{"command":"refuseCons","userID":"2"}""",
                 """{"command":"giveCons","userID":"3","consumableName":"C_Rim"}""",
             ],
             TakeSent());

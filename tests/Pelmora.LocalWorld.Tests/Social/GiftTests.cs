@@ -140,9 +140,10 @@ public class GiftTests
     }
 
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(1, 0)]
-    public async Task A_thing_that_was_not_given_is_asked_for_again_at_the_starts_of_one_day(int days, int requests)
+    [InlineData(0, false, 1)]
+    [InlineData(0, true, 0)]
+    [InlineData(1, false, 0)]
+    public async Task A_request_that_nobody_has_closed_comes_again_at_the_starts_of_one_day(int days, bool isClosed, int requests)
     {
         var day = new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero);
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = day });
@@ -150,6 +151,11 @@ public class GiftTests
         await using (Client bob = await test.SignIn("bob"))
         {
             await ann.Ask($$"""{"command":"requestCons","userID":"{{bob.Id}}","consumableName":"C_Fur"}""", "success requestCons");
+            if (isClosed)
+            {
+                await bob.Send($$"""{"command":"refuseCons","userID":"{{ann.Id}}"}""");
+                await bob.Ask("""{"command":"updateSubscriptions"}""", "updateSubscriptions");
+            }
         }
 
         await test.StartAgain(settings => settings with { Date = day.AddDays(days).AddHours(1) });

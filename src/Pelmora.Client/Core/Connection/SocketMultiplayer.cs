@@ -42,7 +42,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             savePlayerLook:=successfullSavedLook/badSavedLook saveStatus:=successfulSavedStatus saveBkg: setDenyToInteractive:
             savePetLook:petIndex=newPetLook savePetsData savePetsStatus
             confirmAddFriend=friendWasAdded/offerFailed wedding=successfullEngagement=successfullWedding/offerFailed
-            divorce=successfullDivorce ban=successedBanned/deskRefused mute=successedMuted/deskRefused
+            divorce=successfullDivorce refuseCons ban=successedBanned/deskRefused mute=successedMuted/deskRefused
             """,
         ordered: """
             useIt=successEffect/wrongEffect sendPackage=succesfullySendedPackage/packageRefused giveCons=?=consWereGiven/packageRefused

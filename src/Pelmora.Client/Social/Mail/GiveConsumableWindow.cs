@@ -19,6 +19,17 @@ public sealed class GiveConsumableWindow : GameWindow
     private SceneObject consumable = null!;
     private Label nicknameText = null!;
 
+    /// <summary>Whoever closes it gives nothing, and isn't asked again at the next start. Other servers can't be told.</summary>
+    public override void close()
+    {
+        if (userID.Length > 0 && State.Has("repeatsCountOnce"))
+        {
+            SocketMultiplayer.Send("refuseCons", ("userID", userID));
+        }
+
+        base.close();
+    }
+
     protected override void Created()
     {
         base.Created();
@@ -49,13 +60,13 @@ public sealed class GiveConsumableWindow : GameWindow
 
     private void showRequest()
     {
-        if (requestCons!.Count == 0)
+        userID = requestCons!.Names.FirstOrDefault("");
+        if (userID.Length == 0)
         {
             close();
             return;
         }
 
-        userID = requestCons.NameAt(0);
         consumableName = requestCons[userID].TextOf("con");
         nicknameText.Rewrite(ChatLine.Sanitize(requestCons[userID].TextOf("nick")), LetterSize);
         string look = requestCons[userID].TextOf("look", Presence.Find("look")?.TextOf(userID) ?? "");
