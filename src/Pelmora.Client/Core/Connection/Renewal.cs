@@ -75,7 +75,8 @@ internal sealed class Renewal : LastingComponent<Renewal>
             known = Renewed.Facts();
 
             // The state doesn't have yet what was only chosen in a window, waits for the other line, or hangs there.
-            Array.ForEach([.. GameManager.instance.windowsGUI.Components.OfType<GameWindow>()], static window => window.KeepChoices());
+            GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Where(static window => !window.KeepsAtEnd).ToList()
+                .ForEach(static window => window.KeepChoices());
             while (!SocketMultiplayer.instance.HasArrived)
             {
                 SocketMultiplayer.instance.Probe();

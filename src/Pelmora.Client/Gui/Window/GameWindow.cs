@@ -98,6 +98,9 @@ public abstract partial class GameWindow : Component
     {
     }
 
+    /// <summary>What is marked here can be taken back until the window ends, so it isn't asked before.</summary>
+    internal virtual bool KeepsAtEnd => false;
+
     protected override void Created()
     {
         number = ++opened;

@@ -3,30 +3,25 @@ namespace Pelmora.Client;
 /// <summary>The friends window: visit, find or delete a friend, and say whether others may ask to become one.</summary>
 public sealed class FriendsList : AddressBook
 {
-    private string oldValueDenyToFriends = "";
+    private const string Switch = "denyToFriends";
 
-    private static string DenyToFriends
-    {
-        get => State.TextOf("denyToFriends");
-        set => State["denyToFriends"] = value;
-    }
+    private string denyToFriends = State.TextOf(Switch);
 
     protected override IEnumerator Build()
     {
-        oldValueDenyToFriends = DenyToFriends;
         yield return Panel("FriendsListWindow");
         LayOut(foot: 81);
-        Tick(DenyToFriends == "1", at: (31, 22), box => DenyToFriends = box.IsOn ? "1" : "0");
+        Tick(denyToFriends == "1", at: (31, 22), box => denyToFriends = box.IsOn ? "1" : "0");
         var letters = new Lettering(20) { Spacing = 0.7f, Shadow = new Color(0.03924884f, 0.1693622f, 0.3962264f), Fits = true };
         Label(T("DenyToFriends"), at: (82, 20), size: (320, 48), letters, name: "desc");
     }
 
     protected override void Keep()
     {
-        if (oldValueDenyToFriends != DenyToFriends)
+        if (denyToFriends != State.TextOf(Switch))
         {
-            oldValueDenyToFriends = DenyToFriends;
-            SocketDataCommunication.Send("setDenyToFriends", ("value", DenyToFriends));
+            State[Switch] = denyToFriends;
+            SocketDataCommunication.Send("setDenyToFriends", ("value", denyToFriends));
         }
     }
 

@@ -9,13 +9,14 @@ public sealed class BlocksWindow : GameWindow
 
     private readonly List<string> deleteFromMutedList = [];
     private Json mutedList = Json.Object();
-    private string oldValueDenyToInteractive = "";
+    private string denyToInteractive = State.TextOf(Switch);
+
+    internal override bool KeepsAtEnd => true;
 
     protected override float Shade => 0;
 
     protected override IEnumerator Build()
     {
-        oldValueDenyToInteractive = State.TextOf(Switch);
         mutedList = State.Find("mutedList") ?? mutedList;
         yield return Panel("BlocksWindow");
         var layout = new PageLayout((19, 150), (343, 363)) { Rows = 4, From = Corner.TopLeft, Step = (0, 91), Slide = (0, 363) };
@@ -23,7 +24,7 @@ public sealed class BlocksWindow : GameWindow
         Label(T("MutedInChat"), (70, 597), (236, 50), new Lettering(25, Ink.Navy) { Fits = true }, name: "label");
         Cross((330, 609));
         Picture("VIP.png", (139, -272), Corner.Center, name: "VIP");
-        Tick(oldValueDenyToInteractive == "1", (31, 37), setCheckBoxShow);
+        Tick(denyToInteractive == "1", (31, 37), setCheckBoxShow);
         Label(T("DenyToInteractive"), (78, 24), (198, 66), new Lettering(20) { Shadow = Ink.Navy, Fits = true }, name: "desc");
         rows.Arrows(Arrow((170, 518), Pointing.Up), Arrow((170, 109), Pointing.Down))
             .WhenEmpty(Note(T("NobodyHidden"), (41, 262), (300, 130), new Lettering(20, Ink.Cocoa)))
@@ -32,10 +33,10 @@ public sealed class BlocksWindow : GameWindow
 
     protected override void Keep()
     {
-        if (oldValueDenyToInteractive != State.TextOf(Switch))
+        if (denyToInteractive != State.TextOf(Switch))
         {
-            oldValueDenyToInteractive = State.TextOf(Switch);
-            SocketMultiplayer.SendHere("setDenyToInteractive", ("value", oldValueDenyToInteractive));
+            State[Switch] = denyToInteractive;
+            SocketMultiplayer.SendHere("setDenyToInteractive", ("value", denyToInteractive));
         }
 
         if (deleteFromMutedList.Count > 0)
@@ -45,11 +46,11 @@ public sealed class BlocksWindow : GameWindow
         }
     }
 
-    private static void setCheckBoxShow(TickBox box)
+    private void setCheckBoxShow(TickBox box)
     {
         if (Vip.IsActive)
         {
-            State[Switch] = box.IsOn ? "1" : "0";
+            denyToInteractive = box.IsOn ? "1" : "0";
         }
         else
         {

@@ -51,9 +51,9 @@ public sealed class EndingTests : WindowTest
                     Assert.Single(Sent, message => message.TextOf("command") == command);
                     break;
                 case "a lost line":
-                    // The state comes anew, and would undo it.
+                    // The state comes anew, and would undo it. But who is marked here can still be spared.
                     Renewal.instance.Begin();
-                    Assert.Single(Sent, message => message.TextOf("command") == command);
+                    Assert.Equal(window == "BlocksWindow" ? 0 : 1, Sent.Count(message => message.TextOf("command") == command));
                     break;
             }
 
