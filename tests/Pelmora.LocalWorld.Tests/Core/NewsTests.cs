@@ -61,6 +61,18 @@ public sealed class NewsTests
         static string Home(Client player) => $$"""{"command":"connectToRoom","room":"{{player.Id}}"}""";
     }
 
+    /// <summary>Nobody has noticed yet that the line is dead.</summary>
+    [Fact]
+    public async Task News_that_went_into_a_dead_line_is_told_again_over_the_next_one()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Play(ann, bob, "bob like userID=ANN");
+        await using Client back = await ann.Return(test.Server);
+        await back.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.Equal("youLiked", Client.Text(await back.Hear("youLiked", "successfullyConnectedToRoom"), "command"));
+    }
+
     /// <summary>A game leaves out news that it has shown already.</summary>
     [Fact]
     public async Task A_parcel_that_comes_when_the_news_of_another_one_may_not_have_arrived_is_news_of_its_own()

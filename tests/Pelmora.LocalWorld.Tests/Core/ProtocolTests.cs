@@ -297,4 +297,17 @@ public class ProtocolTests
         Assert.Equal("1", Client.Text(again.Part("thingsInventoryUnity")["C_Increase"], "quantity"));
         Assert.Equal("20", Client.Text(again.Part("needs"), "food"));
     }
+
+    /// <summary>Only what a client leaves unread is limited.</summary>
+    [Fact]
+    public async Task Whoever_reads_all_is_told_any_amount()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, static account => account.State["status"] = new string('x', 3 << 20));
+        for (int answer = 0; answer < 8; answer++)
+        {
+            await ann.AskData("""{"command":"init"}""", "initialization");
+        }
+    }
 }
