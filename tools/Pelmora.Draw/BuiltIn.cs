@@ -8,7 +8,7 @@ namespace Pelmora.Draw;
 internal static class BuiltIn
 {
     /// <summary>They are packed once and unpacked at every start.</summary>
-    private static readonly SKPngEncoderOptions tightly = new(SKPngEncoderFilterFlags.AllFilters, 9);
+    private static readonly SKPngEncoderOptions tightly = new(SKPngEncoderFilterFlags.None, 9);
 
     public static void Write(string folder)
     {
