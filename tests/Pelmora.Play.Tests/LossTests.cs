@@ -153,7 +153,7 @@ public sealed class LossTests : WindowlessTest
         Until(() => Lines.Contains("LanguageSelection is ready"), "asked for the language");
         await EndWorld();
         await StartWorld(static settings => settings with { CharacterCreation = true });
-        Main.instance.Rejoin();
+        WayBack.instance.Take();
         Until(() => SocketMultiplayer.instance.isConnected && SocketDataCommunication.instance.isConnected, "back");
         Tap("English");
         Until(() => Lines.Contains("CharacterCreation is ready"), "making a character");

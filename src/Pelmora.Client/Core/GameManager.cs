@@ -105,6 +105,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         Object.Add<SocketMultiplayer>();
         Object.Add<SocketDataCommunication>();
         Object.Add<Renewal>();
+        Object.Add<Timers>();
         Object.Add<NPCDialogManager>();
         Object.Add<DialogsManager>();
         Object.Add<GUIManager>();

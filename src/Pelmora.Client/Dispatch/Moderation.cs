@@ -9,7 +9,7 @@ internal static class Moderation
             Main.instance.ShowBan(message["reason"], message.TextOf("comment"), GameManager.instance.m_time + message["time"].Long));
         multiplayer.Later("youHasBeenMuted", _ =>
         {
-            Main.instance.StartMuteCountdown();
+            Timers.instance.StartMuteCountdown();
             Notices.Show("youHasBeenMuted");
         });
 

@@ -83,7 +83,7 @@ internal static class Renewed
             People.Repopulate();
         },
         ["mailbox"] = static _ => (GameManager.instance.sceneScript.Alive() as Home)?.ShowMail(Home.HasMail),
-        ["muted"] = static _ => Main.instance.StartMuteCountdown(),
+        ["muted"] = static _ => Timers.instance.StartMuteCountdown(),
         ["skillsUnity"] = static _ => GameManager.instance.isoEngine.Alive()?.showHideSkills(),
     };
 

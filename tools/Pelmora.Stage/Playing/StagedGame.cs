@@ -255,7 +255,7 @@ internal sealed class StagedGame : IDisposable
         (Main.instance.loadSceneRoutine ?? throw new StageException("the player can't sign in")).Stop();
 
         // Only Settle may ask for the time, or it would take the answer to an earlier question for its own.
-        Main.instance.TimeSync!.Stop();
+        Timers.instance.TimeSync!.Stop();
         Main.instance.OnData("updateClientTime", _ =>
         {
             timesTold++;

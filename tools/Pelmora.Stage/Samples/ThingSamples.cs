@@ -21,6 +21,8 @@ internal sealed class ThingSamples : Samples
         new("Inventory.empty", stage => Without("thingsInventoryUnity", () => stage.Open<Inventory>())),
         new("Exchange", stage =>
         {
+            // What is still on its way about the last trade would end this one.
+            stage.Settle();
             stage.InWorld(static (player, world) =>
                 world.Trades.Open(world.PlayerOf(player), world.PlayerOf(world.Accounts.Find(Mira)!)));
             stage.Open<Exchange>(window => (window.receiverID, window.receiverName) = (Mira, "Mira"));

@@ -14,10 +14,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     /// <summary>So begins every question for a place.</summary>
     private const string Journey = "connectTo";
 
-    private Routine? returning;
-
-    /// <summary>It was lost, and the player is in no place since.</summary>
-    private bool isLost;
+    private Routine? reopening;
 
     /// <summary>Whatever lasts is done however late the connection comes back: the player has seen it done.</summary>
     internal override Fates Fates { get; } = new(
@@ -49,6 +46,12 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             beginExchange=successfullExchange/denyExchange createOwnLocation=successfullyCreatedOwnLocation/youHaveThisLocation
             """);
 
+    /// <summary>It was lost, and the player is in no place since.</summary>
+    internal bool IsLost { get; private set; }
+
+    /// <summary>The player has asked for a place, and has no answer yet.</summary>
+    internal bool IsTravelling => IsAwaited(Journey);
+
     protected override string Harmless => "getLocationsList";
 
     /// <summary>Sends a command to the others in the present place, by adding the place to it.</summary>
@@ -72,12 +75,11 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return Ask(command, members);
     }
 
-    /// <summary>Reconnects and goes on from there, unless an attempt is running.</summary>
     internal void Reopen()
     {
-        if (!isConnected && Url.Length > 0 && returning is not { IsRunning: true })
+        if (!isConnected && Url.Length > 0 && reopening is not { IsRunning: true })
         {
-            returning = StartRoutine(ConnectAndGoOn());
+            reopening = StartRoutine(Connect(Url));
         }
     }
 
@@ -95,10 +97,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     internal override void Heard(string text)
     {
         base.Heard(text);
-        if (isLost && text.Contains("\"successfullyConnectedTo", StringComparison.Ordinal))
+        if (IsLost && text.Contains("\"successfullyConnectedTo", StringComparison.Ordinal))
         {
             // Only from here on the server tells what happens.
-            isLost = false;
+            IsLost = false;
             Renewal.instance.Begin();
         }
     }
@@ -112,19 +114,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 
     protected override void Closed()
     {
-        isLost = true;
+        IsLost = true;
         base.Closed();
-    }
-
-    private IEnumerator ConnectAndGoOn()
-    {
-        yield return Connect(Url);
-
-        // The journey for which it was opened may be refused, or was given up long ago.
-        yield return Wait.Until(() => !isConnected || !IsAwaited(Journey));
-        if (isConnected && isLost)
-        {
-            yield return Main.instance.GoOn();
-        }
     }
 }

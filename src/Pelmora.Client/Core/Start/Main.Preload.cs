@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Loads the common files once the player's state is there, and enters the own home.</summary>
 public sealed partial class Main
 {
-    private Routine? preload;
+    internal Routine? preload;
 
     /// <summary>Shows the start-up screen and restarts the preload.</summary>
     internal void Preload()
@@ -39,7 +39,7 @@ public sealed partial class Main
             yield return AssetsManager.instance.parallelLoad(Preloads.Missing(sheets));
         }
 
-        StartTimers();
+        Timers.instance.Begin();
         loading.Alive()?.setProgress(1);
         if (!State.Has("acceptanceOfConditions"))
         {
@@ -50,7 +50,7 @@ public sealed partial class Main
         yield return Wait.Until(() => !loading.Exists(), TimeoutSeconds);
         if (loading.Exists())
         {
-            showErrorNotif(Shared.Text("NoAnswer"), Rejoin);
+            showErrorNotif(Shared.Text("NoAnswer"), static () => WayBack.instance.Take());
         }
     }
 }

@@ -28,6 +28,8 @@ public sealed partial class Main
     /// <summary>Is something being loaded, with no window that waits for the player?</summary>
     private bool IsLoading() => loadingScreen.Children.Count > 0 && startWindows.Children.Count == 0 && !HasErrors();
 
+    protected override void Update() => GameLoop.Hurries = IsLoading();
+
     private IEnumerator Start()
     {
         GameManager.language = Desktop.Language() == "ru" ? "ru" : "en";
@@ -138,8 +140,8 @@ public sealed partial class Main
         yield return Object.Add<GameManager>().initManager();
         SoundManager.instance.efxSource.Volume = 0.7f;
         SoundManager.instance.musicSource.Volume = 0.5f;
-        SocketMultiplayer.instance.onClose.Add(OnMultiplayerClose);
         SocketMultiplayer.instance.onOpen.Add(CloseErrors);
+        Object.Add<WayBack>();
         SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
         SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
 

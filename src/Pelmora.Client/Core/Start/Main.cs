@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The start-up component: starts the game, and keeps its timers and named routines.</summary>
+/// <summary>The start-up component: starts the game, and keeps its named routines.</summary>
 public sealed partial class Main : LastingComponent<Main>
 {
     public const int appVersion = 113;

@@ -200,7 +200,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         wayBack.Alive()?.Object.Destroy();
         wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
         Fill(wayBack, Shared.Art("Deny.png"), text, asks: true);
-        Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => Main.instance.Rejoin());
+        Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => WayBack.instance.Take());
 
         // No answer reaches the others before.
         wayBack.Object.SetFirst();

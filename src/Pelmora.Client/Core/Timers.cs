@@ -1,46 +1,24 @@
 namespace Pelmora.Client;
 
-/// <summary>Periodic timers, started once with the first home.</summary>
-public sealed partial class Main
+/// <summary>What the game tells the server and asks it from time to time, from the first home on.</summary>
+internal sealed class Timers : LastingComponent<Timers>
 {
     /// <summary>Seconds between two frames from which on the machine must have slept.</summary>
     private const double LongestFrame = 5;
 
-    private bool timersRun;
     private double lastFrame;
     private Routine? muteCountdown;
 
     /// <summary>Asks the server for the time every half minute.</summary>
-    internal Routine? TimeSync { get; private set; }
+    public Routine? TimeSync { get; private set; }
 
-    /// <summary>Starts the mute countdown, which reports to the server every ten seconds.</summary>
-    internal void StartMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
-
-    /// <summary>Asks for the time after the machine has slept, since the game's clock stood still.</summary>
-    internal static void ON_FOCUS()
+    /// <summary>Has an effect only once, however often the state comes.</summary>
+    public void Begin()
     {
-        Log.Info("ON_FOCUS");
-        SocketDataCommunication.Send("updateTime");
-    }
-
-    protected override void Update()
-    {
-        if (timersRun && Frame.RealTime - lastFrame > LongestFrame)
+        if (TimeSync is null)
         {
-            ON_FOCUS();
-        }
-
-        lastFrame = Frame.RealTime;
-        GameLoop.Hurries = IsLoading();
-    }
-
-    private void StartTimers()
-    {
-        if (!timersRun)
-        {
-            timersRun = true;
-            StartRoutine(decreaseNeeds());
             TimeSync = StartRoutine(SyncTime());
+            StartRoutine(decreaseNeeds());
             StartRoutine(AssetsManager.instance.autoPurgeUnusedTextures());
         }
 
@@ -48,6 +26,26 @@ public sealed partial class Main
         {
             StartMuteCountdown();
         }
+    }
+
+    /// <summary>Reports to the server every ten seconds.</summary>
+    public void StartMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
+
+    /// <summary>Asks for the time after the machine has slept, since the game's clock stood still.</summary>
+    public static void ON_FOCUS()
+    {
+        Log.Info("ON_FOCUS");
+        SocketDataCommunication.Send("updateTime");
+    }
+
+    protected override void Update()
+    {
+        if (TimeSync is not null && Frame.RealTime - lastFrame > LongestFrame)
+        {
+            ON_FOCUS();
+        }
+
+        lastFrame = Frame.RealTime;
     }
 
     private static IEnumerator decreaseNeeds()
