@@ -85,16 +85,6 @@ public sealed class CalendarEntries : GameWindow
         }
     }
 
-    /// <summary>Where the feet stand, so that the piece of clothing is in the square.</summary>
-    private static float Feet(string position) => position switch
-    {
-        "moreLower" => -38,
-        "lower" => -23,
-        "upper" => 7,
-        "moreUpper" => 19,
-        _ => -5,
-    };
-
     private void ShowWhatIsDue()
     {
         timeAndDescText.Rewrite(
@@ -155,7 +145,7 @@ public sealed class CalendarEntries : GameWindow
         else if (clothes.Find(Me.Gender) is { IsArray: true, Count: > 1 } item)
         {
             SceneObject frame = Clip((2, 5), (90, 64), on: square, name: "previewMasked");
-            Avatar(Showcase.OnSkin(item[0].Text, item[1].Text), (45, Feet(clothes.TextOf("position"))), 20, on: frame);
+            frame.ShowClothes(item[0].Text, item[1].Text, margin: 2);
         }
     }
 

@@ -66,17 +66,6 @@ internal sealed class QuestPage
         AddPrizes(quest.Rewards);
     }
 
-    /// <summary>Where the feet stand, so that the piece of clothing is in the box.</summary>
-    private static float Feet(string position) => position switch
-    {
-        "moreLower" => -160,
-        "lower" => -85,
-        "middle" => -21,
-        "upper" => 26,
-        "moreUpper" => 65,
-        _ => 0,
-    };
-
     private void AddNeed(QuestNeed need, Pair at)
     {
         const float IconSize = 44;
@@ -117,8 +106,7 @@ internal sealed class QuestPage
         {
             if (clothes.TextOf("gender") == Me.Gender || clothes.TextOf("gender") == "GenM_GenF")
             {
-                NextBox().Avatar(Showcase.OnSkin(clothes.TextOf("category"), clothes.TextOf("name")),
-                    (65, Feet(clothes.TextOf("position"))), 55);
+                NextBox().ShowClothes(clothes.TextOf("category"), clothes.TextOf("name"));
             }
         }
 

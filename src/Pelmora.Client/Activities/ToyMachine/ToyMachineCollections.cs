@@ -33,7 +33,7 @@ public sealed class ToyMachineCollections : GameWindow
     private void AddCard(ToyPrize prize, Cell cell)
     {
         Image card = Picture("PreviewBkg.png", default, on: cell, name: prize.Name);
-        prize.ShowOn(card.Object, feet: (104, 40), scale: 31);
+        prize.ShowIn(Clip((4, 40), (196, 160), on: card));
         if (prize.Rarity switch { "1" => "OnePaw.png", "2" => "TwoPaw.png", "3" => "ThreePaw.png", _ => null } is { } paws)
         {
             Picture(paws, (42, 0), on: card, name: "paw");

@@ -28,7 +28,7 @@ public sealed class ToyMachineWin : PrizeWindow
         Ray("Ray4.png", from: 120, by: 180, Seconds);
         Ray("Ray5.png", from: 20, by: 150, Seconds);
         SceneObject card = Picture("ToyMachineCollectionWinWindow.png", default, Corner.Center, name: "card").Object;
-        new ToyPrize(rewardType == "clothes", rewardCategory, rewardName).ShowOn(card, feet: (95, 75), scale: 50);
+        new ToyPrize(rewardType == "clothes", rewardCategory, rewardName).ShowIn(Clip((14, 78), (158, 184), on: card));
         PopUp(card);
         StartRoutine(CloseAfter(Seconds));
     }

@@ -13,17 +13,16 @@ public sealed record ToyPrize(bool IsClothes, string Category, string Name, stri
         from prize in machine[kind][category]
         select new ToyPrize(kind == "clothes", category, prize.TextOf("name"), prize.TextOf("rarity"));
 
-    /// <summary>Clothes are shown on a plain avatar that stands at <paramref name="feet"/>; furniture fills the card.</summary>
-    public void ShowOn(SceneObject card, Pair feet, float scale)
+    /// <summary>Fills a box that cuts off what reaches over its edge.</summary>
+    public void ShowIn(SceneObject box)
     {
         if (IsClothes)
         {
-            card.Avatar(Showcase.OnSkin(Category, Name), feet, scale);
-            return;
+            box.ShowClothes(Category, Name);
         }
-
-        SceneObject box = card.Holder("furniture", (0, 8), Corner.Center);
-        box.Rect!.Size = card.Rect!.Size - new Vector2(36, 56);
-        box.ShowFurniture(Category, Name);
+        else
+        {
+            box.ShowFurniture(Category, Name);
+        }
     }
 }

@@ -54,12 +54,10 @@ public sealed class OpenedBox : GameWindow
         switch (reward.Type)
         {
             case "Clothes":
-                Avatar(Showcase.OnSkin(reward.Category, reward.Name), at: (205, 209), scale: 44, on);
+                AboveTheBox().ShowClothes(reward.Category, reward.Name);
                 break;
             case "Furniture":
-                SceneObject box = on.Holder("furniture", (80, 186));
-                box.Rect!.Size = new Vector2(240, 228);
-                box.ShowFurniture(reward.Category, reward.Name);
+                AboveTheBox().ShowFurniture(reward.Category, reward.Name);
                 break;
             case "InventoryThing" or "Valute":
                 Image picture = Picture(Art(reward.Name + ".png"), at: (8, 50), Corner.Center, on, reward.Name);
@@ -67,5 +65,7 @@ public sealed class OpenedBox : GameWindow
                 Label(Digits(reward.Count), below, size: (210, 60), amount, on: picture, name: "count");
                 break;
         }
+
+        SceneObject AboveTheBox() => Clip(at: (80, 186), size: (240, 226), on);
     }
 }

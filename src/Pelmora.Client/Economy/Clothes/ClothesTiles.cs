@@ -19,7 +19,7 @@ internal static class ClothesTiles
             tile.Sprite = night;
         }
 
-        CloseUp.Show(tile.Object, CloseUp.TileMiddle, room: (122, 148), category, item, dyed);
+        CloseUp.Show(tile.Object, CloseUp.TileMiddle, CloseUp.TileRoom, category, item, dyed);
         return tile;
     }
 

@@ -3,9 +3,6 @@ namespace Pelmora.Client;
 /// <summary>A festival's shop: clothes and furniture, three to a page, for the festival's currency or for diamonds.</summary>
 public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
 {
-    /// <summary>What a piece of clothing leaves free of its tile on each side.</summary>
-    private const float TileMargin = 7;
-
     private static readonly Pair textBox = (100, 40);
 
     private Sprite? coin;
@@ -134,8 +131,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         Image preview = Picture(layout.Mask, layout.MaskAt, on: card, name: "preview").AsTile();
         if (offer.IsClothes)
         {
-            Vector2 tile = preview.Rect.Size;
-            CloseUp.Show(preview.Object, middle: tile / 2, room: tile - new Vector2(2 * TileMargin), offer.Category, offer.Name);
+            preview.Object.ShowClothes(offer.Category, offer.Name);
         }
         else
         {

@@ -25,7 +25,7 @@ public sealed class ConfirmCreateHobbie : GameWindow
         }
         else
         {
-            Avatar(Showcase.OnSkin(craftCategory, craftName), at: (166, 150), scale: 50);
+            Clip(at: (45, 182), size: (240, 216), name: "preview").ShowClothes(craftCategory, craftName);
         }
 
         Button("CreateButton.png", at: (84, 34), T("Create"), Create, Hobbie.CreateLetters, name: "createButton");

@@ -90,7 +90,7 @@ public sealed class Hobbie : GameWindow
         }
         else
         {
-            purchase.ShowAvatar(Showcase.OnSkin(recipe.Category, recipe.Name), Me.Gender);
+            purchase.ShowAvatar(Showcase.OnGrey(recipe.Category, recipe.Name), Me.Gender);
         }
     }
 

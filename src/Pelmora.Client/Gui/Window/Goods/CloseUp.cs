@@ -8,6 +8,9 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
 {
     private const float UsualScale = 60;
 
+    /// <summary>The room on a shop's tile, for which the views below were measured. In larger ones the figure is larger.</summary>
+    public static Pair TileRoom => (122, 148);
+
     /// <summary>The middle of the room that the marks leave free on a shop's tile.</summary>
     public static Pair TileMiddle => (62, 104);
 
@@ -25,7 +28,7 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
 
         IEnumerator Dress()
         {
-            CloseUp view = Of(category);
+            CloseUp view = Of(category).In(room);
             Look look = Showcase.OnGrey(category, item);
             look[category] = dyed ?? look[category];
             if (view.ShowsHead)
@@ -42,6 +45,12 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
             figure.Object.LocalScale = new Vector2(view.Scale);
             figure.Object.LocalPosition = new Vector3(tile.Rect!.LowerLeft + (Vector2)middle - ((Vector2)view.Middle * view.Scale), 0);
         }
+    }
+
+    private CloseUp In(Vector2 room)
+    {
+        Vector2 growth = room / (Vector2)TileRoom;
+        return this with { Scale = Scale * MathF.Max(1, MathF.Min(growth.X, growth.Y)) };
     }
 
     /// <summary>Steps back and aside no further than it takes for a cape or a balloon to be in the picture.</summary>

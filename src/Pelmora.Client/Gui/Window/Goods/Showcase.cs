@@ -49,8 +49,9 @@ public static class Showcase
     /// <summary>One piece of clothing, uncoloured, on a grey figure.</summary>
     public static Look OnGrey(string category, string name) => Look.Of(("Skin", "Grey_Skin"), (category, name));
 
-    /// <summary>One piece of clothing, uncoloured, on the plainest skin.</summary>
-    public static Look OnSkin(string category, string name) => Look.Of(("Skin", "GenM_GenF_Skin1"), (category, name));
+    /// <summary>One piece of clothing on a grey figure, as large as a box allows that cuts off the rest of the figure.</summary>
+    public static void ShowClothes(this SceneObject box, string category, string name, float margin = 8) =>
+        CloseUp.Show(box, box.Rect!.Size / 2, box.Rect.Size - new Vector2(2 * margin), category, name);
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
