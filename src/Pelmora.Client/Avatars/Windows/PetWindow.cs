@@ -20,14 +20,15 @@ public abstract class PetWindow : GameWindow
     {
         card.Object.PriceTag((9, 28), offer.TextOf("valute"), price);
         card.Object.Tag((9, 0), offer.TextOf("luxury"), Shared.Art("Luxury.png"), name: "luxury");
+
+        // Both hang over the card's edge, which would cut them off.
         if (isNew)
         {
-            card.Object.NewBand((0, 190));
+            card.Object.Parent!.NewMark((-8, -46));
         }
 
         if (sale is not null)
         {
-            // It hangs over the card's edge, which would cut it off.
             card.Object.Parent!.SaleMark((0, -54), sale.Int);
         }
     }

@@ -15,7 +15,7 @@ public sealed class Complaint : ReasonForm
         yield return ForOpener();
         yield return Panel("ComplaintWindow");
         AskForReasons("Indicate the reason for the complaint", headingY: 514, firstRow: 463);
-        inputField = CommentField(y: 85, hint: T("Comment") + "…");
+        inputField = CommentField(y: 85, height: 120, hint: T("Comment") + "…");
         Finish("Send", crossY: 509);
     }
 

@@ -22,8 +22,8 @@ public abstract class PunishmentForm(PunishmentForm.Kind kind) : ReasonForm
         yield return ForOpener();
         yield return Panel(kind.Panel);
         AskForReasons($"Indicate the reason for the {kind.Command}", kind.HeadingY, kind.FirstRow);
-        Label(T("CommentForPlayer"), (36, 280), (490, 20), ModerationText.Printed(14, Alignment.MiddleLeft));
-        inputFieldComment = CommentField(y: 158);
+        Label(T("CommentForPlayer"), (36, 267), (490, 20), ModerationText.Printed(14, Alignment.MiddleLeft));
+        inputFieldComment = CommentField(y: 158, height: 104);
         inputFieldDays = Duration("Days", x: 114);
         inputFieldHours = Duration("Hours", x: 367);
         inputFieldMinutes = Duration("Minutes", x: 622);

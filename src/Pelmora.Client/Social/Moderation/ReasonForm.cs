@@ -37,9 +37,9 @@ public abstract class ReasonForm : GameWindow
         Label(complaintNickname, (552, y + RowStep + 4), (180, 30), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "nickname");
     }
 
-    protected InputField CommentField(float y, string hint = "")
+    protected InputField CommentField(float y, float height, string hint = "")
     {
-        InputField field = Input((36, y), (700, 120), ModerationText.Typed(18), ModerationText.LongestComment, hint, name: "comment");
+        InputField field = Input((36, y), (700, height), ModerationText.Typed(18), ModerationText.LongestComment, hint, name: "comment");
         (field.Multiline, field.HintOnlyOnce) = (true, true);
         return Watched(field);
     }

@@ -8,8 +8,7 @@ public abstract class QuestionWindow : GameWindow
     protected override float Shade => 0;
 
     protected void Heading(string key, float y) =>
-        Label(T(key), (26, y), (290, 36),
-            new Lettering(25) { Align = Alignment.MiddleLeft, Shadow = Ink.Shadow, Fits = true }, name: "label");
+        Label(T(key), (70, y), (244, 40), new Lettering(25) { Shadow = Ink.Shadow, Fits = true }, name: "label");
 
     protected void Answers(string key, Action agree, float y)
     {

@@ -25,14 +25,6 @@ public static class Marks
         return ribbon;
     }
 
-    /// <summary>A straight band of 123 x 20 for the upper edge of a narrow card.</summary>
-    public static Image NewBand(this SceneObject on, Pair at)
-    {
-        Image band = Mark(on, "NewPetBkg.png", at, "new");
-        band.Object.Text(Shared.Text("New"), default, band.Rect.Size, Figures with { Size = 13 });
-        return band;
-    }
-
     /// <summary>The crown of what only a VIP may have, 46 x 32.</summary>
     public static Image VipMark(this SceneObject on, Pair at) => Mark(on, "NeedVIP.png", at, "vip");
 
