@@ -2,12 +2,12 @@ using Pelmora.Artwork.People;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>What the residents wear: every day, on the ice and by the water.</summary>
+/// <summary>What the residents wear: every day, in the snow, on the ice and by the water.</summary>
 internal static class Attire
 {
     private static readonly string[] streetClothes = ["Top", "SelfTop", "Pants", "Shorts", "Shoes", "Socks", "Neck"];
 
-    /// <param name="occasion">"skates", "swimwear", or anything else for every day.</param>
+    /// <param name="occasion">"winter", "skates", "swimwear", or anything else for every day.</param>
     public static JsonObject LookOf(JsonObject resident, string occasion = "")
     {
         var look = new JsonObject();
@@ -16,14 +16,14 @@ internal static class Attire
             look[category] = new JsonArray(item, "0");
         }
 
-        foreach ((string category, JsonNode? item) in resident.Object("extra") ?? [])
-        {
-            look[category] = new JsonArray(item.Text(), "0");
-        }
-
+        Add("extra");
         switch (occasion)
         {
+            case "winter":
+                WrapUp();
+                break;
             case "skates":
+                WrapUp();
                 Change(["Shoes"], "Skates");
                 break;
             case "swimwear":
@@ -32,6 +32,21 @@ internal static class Attire
         }
 
         return look;
+
+        void Add(string things)
+        {
+            foreach ((string category, JsonNode? item) in resident.Object(things) ?? [])
+            {
+                look[category] = new JsonArray(item.Text(), "0");
+            }
+        }
+
+        void WrapUp()
+        {
+            look.Remove("SelfTop");
+            look.Remove("Shorts");
+            Add("winter");
+        }
 
         void Change(string[] off, string on)
         {

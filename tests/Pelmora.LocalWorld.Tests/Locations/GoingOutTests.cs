@@ -101,14 +101,16 @@ public sealed class GoingOutTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        foreach (string name in (string[])["Alley", "Park", "SummerFest2021"])
+        (int X, int Y) witch = (91, 124);
+        foreach (string name in (string[])["Alley", "Park", "SummerFest2021", "City", "CityNight"])
         {
             await GoTo(ann, name);
             (int Aside, int Ahead)[] spots = test.World.Run(() =>
             {
                 Player newcomer = test.World.Find(ann.Id)!;
+                (int X, int Y) person = name.StartsWith("City", StringComparison.Ordinal) ? witch : (newcomer.X, newcomer.Y);
                 return Enumerable.Range(0, 300).Select(_ => Grounds.Haunt(PublicLocation.Find(name)!, newcomer.Place!))
-                    .Select(cell => (X: cell.X - newcomer.X, Y: cell.Y - newcomer.Y))
+                    .Select(cell => (X: cell.X - person.X, Y: cell.Y - person.Y))
                     .Select(cell => (Math.Abs(cell.X - cell.Y), cell.X + cell.Y)).ToArray();
             });
             Assert.DoesNotContain(spots, spot => spot is { Aside: < 6, Ahead: > 0 and < 20 });

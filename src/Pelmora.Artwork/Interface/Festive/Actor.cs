@@ -77,7 +77,15 @@ internal sealed class Actor
         {
             if (container == "WristBack" && holds is not null)
             {
+                using var air = new SKAutoCanvasRestore(canvas);
                 SKPoint hand = Turn(container, gesture).MapPoint(farHand);
+                if (holds == "balloon")
+                {
+                    canvas.Translate(0, -size);
+                    Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{hand.X} {hand.Y + size}q-14 -50 0 {16 - size}")),
+                        Hue.Of("coral").Line, 4);
+                }
+
                 IconBook.Draw(canvas, holds, hand.X + (size * 0.07f), hand.Y - (size * 0.33f), size, 8);
             }
 

@@ -125,8 +125,8 @@ internal static class DefenderPicture
         g.Blanket(78, 84, Red);
         g.Blanket(76, 134, Blue);
         Star(g, 115, 107, 13);
-        Carpet(g, 8, 49, 34, 59);
         Star(g, 38, 66, 18);
+        Carpet(g, 8, 49, 25, 59);
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(66, 43), (82, 63), (98, 43)])
         {
