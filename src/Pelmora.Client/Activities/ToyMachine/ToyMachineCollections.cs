@@ -33,7 +33,7 @@ public sealed class ToyMachineCollections : GameWindow
     private void AddCard(ToyPrize prize, Cell cell)
     {
         Image card = Picture("PreviewBkg.png", default, on: cell, name: prize.Name);
-        prize.ShowIn(Clip((4, 40), (196, 160), on: card));
+        prize.ShowIn(Clip((4, 41), (196, 158), on: card));
         if (prize.Rarity switch { "1" => "OnePaw.png", "2" => "TwoPaw.png", "3" => "ThreePaw.png", _ => null } is { } paws)
         {
             Picture(paws, (42, 0), on: card, name: "paw");

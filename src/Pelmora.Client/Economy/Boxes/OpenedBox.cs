@@ -54,7 +54,7 @@ public sealed class OpenedBox : GameWindow
         switch (reward.Type)
         {
             case "Clothes":
-                AboveTheBox().ShowClothes(reward.Category, reward.Name);
+                AboveTheBox().ShowClothes(reward.Category, reward.Name, rises: true);
                 break;
             case "Furniture":
                 AboveTheBox().ShowFurniture(reward.Category, reward.Name);
@@ -66,6 +66,6 @@ public sealed class OpenedBox : GameWindow
                 break;
         }
 
-        SceneObject AboveTheBox() => Clip(at: (80, 186), size: (240, 226), on);
+        SceneObject AboveTheBox() => Clip(at: (36, 186), size: (326, 226), on);
     }
 }

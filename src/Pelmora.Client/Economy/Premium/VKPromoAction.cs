@@ -27,7 +27,7 @@ public sealed class VKPromoAction : GameWindow
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
         button.OnTap(static () => SocketDataCommunication.Ask("getVKPromoActionReward"));
-        Clip(at: (80, 186), size: (240, 226)).ShowClothes("Hat", "GenM_GenF_Hat1011");
+        Clip(at: (36, 186), size: (326, 226)).ShowClothes("Hat", "GenM_GenF_Hat1011", rises: true);
         Cross(at: (346, 400));
     }
 

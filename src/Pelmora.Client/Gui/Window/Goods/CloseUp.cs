@@ -16,7 +16,8 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
 
     /// <summary>Puts a figure into a tile that wears one item, with that item inside the tile's free room.</summary>
     /// <param name="dyed">The item's entry in a look, when it has been given other colours.</param>
-    public static void Show(SceneObject tile, Pair middle, Pair room, string category, string item, string[]? dyed = null)
+    public static void Show(
+        SceneObject tile, Pair middle, Pair room, string category, string item, string[]? dyed = null, bool rises = false)
     {
         Player figure = Previews.Avatar(tile, 0, 0, 0);
         if (category == ClothesCategories.SwimRing)
@@ -39,7 +40,7 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
             yield return figure.Wear(look, false, false);
             if (category != ClothesCategories.SwimRing && figure.Body.Extent(category) is var (from, to))
             {
-                view = view.Holding(from, to, room);
+                view = (rises ? view.Rising(from.Y, to.Y, room) : view).Holding(from, to, room);
             }
 
             figure.Object.LocalScale = new Vector2(view.Scale);
@@ -51,6 +52,13 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
     {
         Vector2 growth = room / (Vector2)TileRoom;
         return this with { Scale = Scale * MathF.Max(1, MathF.Min(growth.X, growth.Y)) };
+    }
+
+    /// <summary>From the item, or the shoulders, up to the top of the head.</summary>
+    private CloseUp Rising(float from, float to, Vector2 room)
+    {
+        (from, to) = (MathF.Min(from, 2.1f), MathF.Max(to, 3.45f));
+        return new((0, (from + to) / 2), MathF.Min(Scale, room.Y / (to - from)), ShowsHead);
     }
 
     /// <summary>Steps back and aside no further than it takes for a cape or a balloon to be in the picture.</summary>

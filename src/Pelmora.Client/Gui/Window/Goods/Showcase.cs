@@ -50,8 +50,9 @@ public static class Showcase
     public static Look OnGrey(string category, string name) => Look.Of(("Skin", "Grey_Skin"), (category, name));
 
     /// <summary>One piece of clothing on a grey figure, as large as a box allows that cuts off the rest of the figure.</summary>
-    public static void ShowClothes(this SceneObject box, string category, string name, float margin = 8) =>
-        CloseUp.Show(box, box.Rect!.Size / 2, box.Rect.Size - new Vector2(2 * margin), category, name);
+    /// <param name="rises">The figure comes up out of something, with its head first.</param>
+    public static void ShowClothes(this SceneObject box, string category, string name, float margin = 7, bool rises = false) =>
+        CloseUp.Show(box, box.Rect!.Size / 2, box.Rect.Size - new Vector2(2 * margin), category, name, rises: rises);
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
