@@ -20,6 +20,8 @@ internal sealed partial class TestWorld : IAsyncDisposable
     /// <summary>No festival is on and midnight is far, whenever the tests run.</summary>
     private static readonly DateTimeOffset plainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
 
+    private static readonly string[] notes = ["savedAt", "writtenAt", "hasCounted", "over"];
+
     /// <summary>The last refusal of the command that this thread runs.</summary>
     [ThreadStatic]
     private static string? refused;
@@ -254,8 +256,10 @@ internal sealed partial class TestWorld : IAsyncDisposable
         log.Write(line);
     }
 
-    /// <summary>When an account was saved, and how something was refused, for whoever asks again.</summary>
-    private static bool IsNote(string member) => member.StartsWith("savedAt") || member.StartsWith("hasCounted");
+    /// <summary>
+    /// When an account or a part of it was saved, how something was refused, for whoever asks again, and what has ended by itself.
+    /// </summary>
+    private static bool IsNote(string member) => notes.Any(member.StartsWith);
 
     /// <summary>A refused command has taken nothing, given nothing and left no half of anything.</summary>
     private void CheckRefused(Account[] accounts)
@@ -263,7 +267,7 @@ internal sealed partial class TestWorld : IAsyncDisposable
         foreach (Account account in accounts)
         {
             if (refused is not null && lastSaved.TryGetValue(account, out byte[]? before) && !before.AsSpan().SequenceEqual(account.Saved)
-                && Members(account.Saved).Except(Members(before)).Where(member => !IsNote(member)).ToArray() is { Length: > 0 } left)
+                && Changes(before, account.Saved) is { Length: > 0 } left)
             {
                 leftovers.Enqueue($"{refused}, but it left {string.Join(", ", left)}");
             }
@@ -308,6 +312,10 @@ internal sealed partial class TestWorld : IAsyncDisposable
         }
 
     }
+
+    /// <summary>What an account has otherwise than before.</summary>
+    public static string[] Changes(byte[] before, byte[] after) =>
+        [.. Members(after).Except(Members(before)).Where(member => !IsNote(member))];
 
     private static IEnumerable<string> Members(ReadOnlySpan<byte> text) =>
         JsonNode.Parse(text)!.AsObject()

@@ -71,7 +71,7 @@ public sealed class EveningTests
         "A way data hangs", "A way multi hangs", "A way both hangs", "B way both hangs",
         "A way data is-dead", "A way multi is-dead", "A way both is-dead", "B way both is-dead",
         "A way both is-shut", "B way both is-shut", "A way data drags", "A way multi drags", "B way multi drags",
-        "A game-dies", "B game-dies", "world-dies",
+        "A way both stalls", "A way data stalls", "B way multi stalls", "A closes", "B closes", "A game-dies", "B game-dies", "world-dies",
         "A way both works", "B way both works", "A way both works", "B way both works", "all-works", "all-works", "all-works", "all-works",
     ];
 

@@ -24,6 +24,9 @@ internal sealed class Doorstep : System.Net.WebSockets.WebSocket
         _ = Aside(() => connection.Run(CancellationToken.None));
     }
 
+    /// <summary>It has dealt with the last letter. Whoever makes much work for the world is heard later.</summary>
+    public bool IsListening { get; private set; }
+
     /// <summary>An answer is on its way.</summary>
     public bool IsSpeaking => connection.IsSpeaking;
 
@@ -46,7 +49,10 @@ internal sealed class Doorstep : System.Net.WebSockets.WebSocket
     {
         if (rest.IsEmpty)
         {
-            if (!await letters.Reader.WaitToReadAsync(cancellationToken))
+            IsListening = true;
+            bool isOver = !await letters.Reader.WaitToReadAsync(cancellationToken);
+            IsListening = false;
+            if (isOver)
             {
                 return new WebSocketReceiveResult(0, WebSocketMessageType.Close, true);
             }

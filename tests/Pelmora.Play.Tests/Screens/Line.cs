@@ -13,6 +13,7 @@ internal sealed class Line(Way way) : ISocket
 
     private readonly Queue<(double Due, byte[] Message)> toWorld = new();
     private readonly Queue<(double Due, byte[] Message)> toGame = new();
+    private readonly double openedAt = Frame.Time;
     private Doorstep? world;
     private bool isLeft;
     private double movedAt = Frame.Time;
@@ -44,6 +45,7 @@ internal sealed class Line(Way way) : ISocket
     public bool Send(byte[] message)
     {
         bool isOpen = State == SocketState.Open;
+        Book.Enter();
         if (isOpen)
         {
             toWorld.Enqueue((Frame.Time + way.Delay, message));
@@ -54,7 +56,7 @@ internal sealed class Line(Way way) : ISocket
 
     public bool TryTake(out byte[] message)
     {
-        bool isDue = way.Mood == "works" && toGame.TryPeek(out (double Due, byte[]) next) && next.Due <= Frame.Time;
+        bool isDue = Mood == "works" && toGame.TryPeek(out (double Due, byte[]) next) && next.Due <= Frame.Time;
         message = isDue ? toGame.Dequeue().Message : [];
         return isDue;
     }
@@ -63,6 +65,8 @@ internal sealed class Line(Way way) : ISocket
     public void Close() => isLeft = true;
 
     private Way Way => way;
+
+    private string Mood => way.Mood != "stalls" ? way.Mood : openedAt < way.Since ? "is-dead" : "works";
 
     private static void Note(string fate, byte[] message) =>
         Log.Info($"{fate} {Json.Parse(Encoding.UTF8.GetString(message))["data"].Text}");
@@ -77,7 +81,7 @@ internal sealed class Line(Way way) : ISocket
 
     private void Carry()
     {
-        switch (way.Mood)
+        switch (Mood)
         {
             case "is-shut":
             case not "works" when Frame.Time - movedAt >= LongestSilence:
@@ -114,10 +118,10 @@ internal sealed class Line(Way way) : ISocket
             State = SocketState.Open;
         }
 
-        while (toWorld.TryPeek(out (double Due, byte[] Message) letter) && letter.Due <= Frame.Time)
+        while (world.IsListening && toWorld.TryPeek(out (double Due, byte[] Message) letter) && letter.Due <= Frame.Time)
         {
             Note("sent", letter.Message);
-            world.Post(toWorld.Dequeue().Message);
+            Book.Hear(letter.Message, () => world.Post(toWorld.Dequeue().Message));
         }
 
         bool isOver = world.State == System.Net.WebSockets.WebSocketState.Closed;

@@ -22,13 +22,25 @@ internal static partial class Seat
             case ["way", var which, var mood]:
                 Array.ForEach(which switch { "data" => Way.All[..1], "multi" => Way.All[1..], _ => Way.All }, way => way.Become(mood));
                 break;
+            case ["close"]:
+                Desktop.Closing.Raise();
+                break;
+            case ["has-finished"]:
+                return Desktop.HasFinished() ? "yes" : "";
             case ["leave"]:
+                if (!Desktop.HasFinished())
+                {
+                    Book.BreakOff();
+                }
+
                 World.Reset();
                 GameManager.initializationData = new Json();
                 DoOnMainThread.ExecuteOnMainThread.Clear();
                 break;
             case ["is-free"]:
                 return Game.IsAt<PlaceScene>() && ActionsManager.instance is not null && People.Avatar(Own) is not null ? "yes" : "";
+            case ["book"]:
+                return string.Join('\n', Book.Faults());
             case ["diary"]:
                 string lines = string.Join('\n', diary);
                 diary.Clear();
@@ -44,7 +56,7 @@ internal static partial class Seat
                 Friend.All.FirstOrDefault(one => one.ID == friend)?.Delete();
                 break;
             case ["send", var line, ..]:
-                (line == "data" ? SocketDataCommunication.SendJson : (Action<Json>)SocketMultiplayer.SendJson)(JsonIn(order));
+                (line == "data" ? Say<SocketDataCommunication> : (Action<Json>)Say<SocketMultiplayer>)(JsonIn(order));
                 break;
             case ["shop", ..]:
                 CloseWindows();
@@ -105,6 +117,20 @@ internal static partial class Seat
         while (diary.Count > LongestDiary)
         {
             diary.TryDequeue(out _);
+        }
+    }
+
+    /// <summary>Orders go one at a time.</summary>
+    private static void Say<T>(Json message)
+        where T : ServerConnection<T>
+    {
+        if (ServerConnection<T>.instance.Fates[message.TextOf("command")].Fate == Fate.Ordered)
+        {
+            ServerConnection<T>.AskJson(message);
+        }
+        else
+        {
+            ServerConnection<T>.SendJson(message);
         }
     }
 

@@ -11,6 +11,9 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
 
     private const double LongestShift = 200;
 
+    /// <summary>For so long a closed game tries to tell the world what was done in it.</summary>
+    private const double LongestFarewell = 12;
+
     private const double PauseBetweenTries = 1.5;
 
     private static readonly string[] players = ["A", "B"];
@@ -94,6 +97,15 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
                 Pass(1);
                 SignIn(name);
                 break;
+            case [var name, "closes"]:
+                killed.Add(name);
+                Tell(name, "close");
+                double limit = Now + LongestFarewell;
+                Until(() => Tell(name, "has-finished").Length > 0 || Now > limit, "");
+                Leave(name);
+                Pass(1);
+                SignIn(name);
+                break;
             case [var name, "way", ..]:
                 Tell(name, act[2..]);
                 break;
@@ -135,7 +147,7 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
     private string Message(string name, string[] words) => World.World.Run(() =>
         Tale.Message(words, World.World.Accounts.Find(IDs[name])!.State, IDs["A"], IDs["B"]).ToJsonString());
 
-    private static bool IsFault(string act) => act.Contains(" way ", StringComparison.Ordinal) || act.EndsWith("dies", StringComparison.Ordinal);
+    private static bool IsFault(string act) => act.Contains(" way ", StringComparison.Ordinal) || act.Split('-', ' ')[^1] is "dies" or "closes";
 
     /// <summary>The game is gone at once, with all that was on its way.</summary>
     private void Leave(string name)
@@ -187,7 +199,10 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
             accounts = [.. accounts.Intersect(Compare())];
         }
 
-        return [.. screens, .. accounts, .. players.Except(killed).SelectMany(Uncounted)];
+        return [.. screens, .. accounts, .. players.Except(killed).SelectMany(Uncounted), .. players.SelectMany(Misjudged)];
+
+        string[] Misjudged(string name) =>
+            [.. Tell(name, "book").Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(fault => Named($"{name}'s {fault}"))];
 
         string[] Compare() =>
         [

@@ -1,3 +1,4 @@
+using Pelmora.Engine;
 using Pelmora.LocalWorld;
 
 namespace Pelmora.Play.Tests;
@@ -17,15 +18,18 @@ internal sealed class Way(bool isMultiplayer)
 
     /// <summary>
     /// On a way that "hangs" nothing moves, and then everything at once. On one that "is-dead" all is lost and nobody notices. One that
-    /// "is-shut" breaks every line.
+    /// "is-shut" breaks every line. One that "stalls" is dead for the lines that are there, and new ones work.
     /// </summary>
     public string Mood { get; private set; } = "works";
+
+    /// <summary>When it got into this mood.</summary>
+    public double Since { get; private set; }
 
     public Doorstep Enter() => new(World, isMultiplayer);
 
     public void Become(string mood)
     {
-        if (mood == "breaks" || Mood == "is-dead")
+        if (mood == "breaks" || Mood is "is-dead" or "stalls")
         {
             // A line on which something was lost never comes to life again.
             Line.BreakAll(this);
@@ -34,6 +38,7 @@ internal sealed class Way(bool isMultiplayer)
         if (mood != "breaks")
         {
             (Mood, Delay) = mood == "drags" ? ("works", 1) : (mood, Usual);
+            Since = Frame.Time;
         }
     }
 }
