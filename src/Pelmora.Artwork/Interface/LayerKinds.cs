@@ -37,7 +37,6 @@ public static class LayerKinds
             Stationery.Lines(c, at, Number(w[0]), Number(w[1]));
         },
         ["ripples"] = (c, at, _) => BeachGames.Ripples(c, at),
-        ["icing"] = (c, at, _) => Scenes.Icing(c, at),
         ["strip"] = (c, at, w) => Joinery.Strip(c, at, HueAt(w, 0) ?? Hue.Of("leaf")),
         ["icon"] = (c, at, w) => IconBook.Draw(
             c, w[0], at.MidX, at.MidY, Math.Min(at.Width, at.Height) * (w.Length > 1 ? Number(w[1]) : 1), w.Length > 2 ? Number(w[2]) : 0),
@@ -58,7 +57,6 @@ public static class LayerKinds
         ["ring"] = (c, at, w) => Marks.Ring(c, at, HueAt(w, 0) ?? Hue.Of("butter")),
         ["mask"] = (c, at, w) => Felt.Fill(
             c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),
-        ["wash"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, Number(w[0])), SKColors.White.WithAlpha(34)),
         ["slot"] = (c, at, _) => Art(c, SvgDrawings.Display["AvaBkg"], at),
         ["cell"] = (c, at, _) => Marks.Cell(c, at),
         ["check"] = (c, at, _) => Marks.CheckBox(c, at),

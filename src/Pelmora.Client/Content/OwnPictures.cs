@@ -8,7 +8,7 @@ internal static class OwnPictures
 {
     private static readonly HashSet<string> ornaments =
     [
-        "Awaited.png", "BoardFoot.png", "BoardFrame.png", "Busy.png", "ButtonQuestChosen.png", "CatchPlate.png", "Champion.png",
+        "Awaited.png", "BoardFrame.png", "Busy.png", "ButtonQuestChosen.png", "CatchPlate.png", "Champion.png",
         "ChatPaper.png", "CollectionCase.png", "Cook.png", "Frame.png", "GroupButtonChosen.png", "Guide.png", "Hint.png",
         "MadeOf.png", "NoFriends.png", "NoMail.png", "NoteTape.png", "PreviewShopNight.png", "Quiet.png", "Sandcastle.png",
         "Scientist.png", "Shelves.png", "Shine.png", "Single.png", "Somebody.png", "Stand.png", "Stars.png", "Summit.png", "TileRim.png",

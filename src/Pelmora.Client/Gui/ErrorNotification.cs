@@ -17,7 +17,7 @@ public sealed class ErrorNotification : Component
     private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Ink.Shadow, ShadowAt = (5, -5) };
 
     /// <summary>Lets so much of the street be seen through the screen's plain colour.</summary>
-    private static readonly Color night = new(0.6f, 0.5f, 1, 0.6f);
+    private static readonly Color night = new(0.85f, 0.8f, 0.95f, 0.8f);
 
     private SceneObject container = null!;
 

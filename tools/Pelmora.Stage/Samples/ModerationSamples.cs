@@ -65,11 +65,13 @@ internal sealed class ModerationSamples : Samples
     private static void WithGuests(int count, Action show)
     {
         string[] names = ["Mira", "Tobias", "Wilhelmina the Loud", "Ann", "Oskar"];
+        Friend[] friends = [.. Friend.All];
         Json kept = GameManager.initializationData[Presence.Key];
         Json crowd = kept.Clone();
         for (int i = 0; i < count; i++)
         {
             (crowd["id"][$"30000000{i}"], crowd["nickname"][$"30000000{i}"]) = (1, names[i % names.Length]);
+            crowd["look"][$"30000000{i}"] = friends[i % friends.Length].Entry["look"].Clone();
         }
 
         GameManager.initializationData[Presence.Key] = crowd;

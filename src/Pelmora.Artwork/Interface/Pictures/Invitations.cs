@@ -37,11 +37,11 @@ internal static class Invitations
         using SKAutoCanvasRestore place = canvas.At(at.MidX, at.Bottom);
         foreach (int side in (int[])[-1, 1])
         {
-            Felt.Shape(canvas, Felt.Oval(side * 58, -20, 17, 17), Hue.Of("leaf"), 3, 2);
-            Felt.Shape(canvas, Felt.Oval(side * 67, -12, 11, 10), Hue.Of("mint"), 2, 2);
+            Felt.Shape(canvas, Felt.Oval(side * ((at.Width / 2) - 22), -20, 17, 17), Hue.Of("leaf"), 3, 2);
+            Felt.Shape(canvas, Felt.Oval(side * ((at.Width / 2) - 13), -12, 11, 10), Hue.Of("mint"), 2, 2);
         }
 
-        Fence(canvas, from: -45, to: 46, ground: -2, height: at.Height - 12);
+        Fence(canvas, from: 35 - (at.Width / 2), to: (at.Width / 2) - 34, ground: -2, height: at.Height - 12);
         IconBook.Draw(canvas, "lock", 0, -at.Height / 2, at.Height - 6);
     }
 
@@ -54,7 +54,7 @@ internal static class Invitations
 
         for (float x = from; x <= to; x += 15)
         {
-            Felt.Shape(canvas, Felt.Rect(x - 5, ground - height, 10, height, 5), Hue.Of("white"), 2, 1.5f);
+            Felt.Shape(canvas, Felt.Rect(x - 5, ground - height, 10, height, 5), Hue.Of("cream"), 2, 2);
         }
     }
 

@@ -40,17 +40,6 @@ public static class Scenes
         }
     }
 
-    /// <summary>Whipped cream along the ground, into which what stands there sinks a little.</summary>
-    public static void Icing(SKCanvas canvas, SKRect at)
-    {
-        const float Dollop = 42;
-        string crest = string.Concat(Enumerable.Repeat(FormattableString.Invariant($"q{Dollop / 2} {-1.5f * (at.Height - 6)} {Dollop} 0"),
-            (int)(at.Width / Dollop)));
-        using SKPath cream = Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Bottom - 4}{crest}V{at.Bottom + 4}H{at.Left}Z"));
-        Felt.Fill(canvas, cream, Hue.Of("white").Base);
-        Felt.Line(canvas, cream, Hue.Of("rose").Base, 2.4f);
-    }
-
     /// <summary>Where a newcomer gets dressed: a rail of clothes under the window, and a rug to stand on before a lit arch.</summary>
     public static void DressingRoom(SKCanvas canvas, SKRect at)
     {

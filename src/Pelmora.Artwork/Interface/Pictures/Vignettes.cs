@@ -11,18 +11,6 @@ public static class Vignettes
         using SKAutoCanvasRestore place = canvas.At(at.Left, at.Top);
         canvas.Scale(at.Width / 400);
         Hue night = Hue.Of("night");
-        foreach (string cord in (string[])
-            ["M8 118C30 134 58 128 50 106C42 88 20 104 40 112Q62 118 76 96", "M392 118C360 138 350 104 326 96"])
-        {
-            Felt.Line(canvas, Felt.Parse(cord), night.Line, 9);
-            Felt.Line(canvas, Felt.Parse(cord), Hue.Of("cream").Base, 4.5f);
-        }
-
-        Felt.Shape(canvas, Felt.Rect(100, 80, 24, 8, 3), Hue.Of("steel"), 2, 2.2f);
-        Felt.Shape(canvas, Felt.Rect(100, 98, 24, 8, 3), Hue.Of("steel"), 2, 2.2f);
-        Felt.Shape(canvas, Felt.Parse("M106 71V115H92Q70 115 70 93Q70 71 92 71Z"), Hue.Of("butter"));
-        Felt.Shape(canvas, Felt.Rect(284, 70, 46, 46, 13), Hue.Of("coral"));
-        Felt.Line(canvas, Felt.Parse("M299 88v9M314 88v9"), Hue.Of("coral").Line, 5);
         Felt.Shape(canvas, Felt.Parse("M160 102C124 102 122 56 154 52C154 10 208 -4 226 30C250 20 266 40 262 56C284 66 276 102 248 102Z"),
             Hue.Of("white"), 7);
         Felt.Fill(canvas, Felt.Oval(181, 66, 5, 7), night.Line);

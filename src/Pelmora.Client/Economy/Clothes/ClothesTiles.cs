@@ -26,7 +26,7 @@ internal static class ClothesTiles
     /// <summary>A tile with the whole figure, which stands above what is written on the tile.</summary>
     public static Image OutfitTile(this Cell cell, string name, Look outfit, float floor = 38)
     {
-        const float WithHat = 4.4f;
+        const float WithHat = 4.2f;
         Image tile = cell.EmptyTile("previewMasked_" + name).AsTile();
         tile.Object.Avatar(OnFigure(outfit), (63, floor), (tile.Rect.Height - floor) / WithHat);
         return tile;

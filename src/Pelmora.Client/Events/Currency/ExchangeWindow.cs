@@ -7,7 +7,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
     private const float HeadOverlap = 10;
 
     /// <summary>What a thing leaves free of its tile on each side, for its count and its buttons.</summary>
-    private const float RoomForButtons = 25;
+    private const float RoomForButtons = 30;
 
     private static readonly HashSet<string> thingsNames =
     [

@@ -21,8 +21,17 @@ public sealed partial class AdminChatLog : GameWindow
         // The field is as high as its text, and the list moves it. The reported line is among the last.
         ScrollList list = Scrolling((36, 32), (Width, 535)).Bar();
         Lettering look = ModerationText.Typed(18);
-        float height = TextLayout.Create(chatLog, look.Style with { Width = Width }).Size.Y + look.Size;
-        list.Add(height).Object.ReadOnlyText(chatLog, default, (Width, height), look, "log", multiline: true).Hint = T("NothingWasSaid");
+        float[] heights = [.. chatLog.Split('\n').Select(line => TextLayout.Create(line, look.Style with { Width = Width }).Size.Y)];
+        float height = heights.Sum() + look.Size;
+        SceneObject paper = list.Add(height).Object;
+        float y = height;
+        foreach (float[] lines in heights.Chunk(2))
+        {
+            paper.Plain("stripe", Color.Hex(0xE6F6FD), (0, y - lines[0]), (Width, lines[0]));
+            y -= lines.Sum();
+        }
+
+        paper.ReadOnlyText(chatLog, default, (Width, height), look, "log", multiline: true).Hint = T("NothingWasSaid");
         list.ScrollTo(list.End);
     }
 

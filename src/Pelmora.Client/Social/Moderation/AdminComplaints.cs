@@ -43,7 +43,8 @@ public sealed class AdminComplaints : CaseListWindow
         Label($"{T("Complaint from ")}{record.TextOf("nickname")} ({record.TextOf("id")})",
             (13, 246), (600, 36), look, on: card, name: "header");
         Label(Reasons.Line(T("Reason") + ":", record.Find("complaints")), (13, 190), (794, 56), look, on: card, name: "reasons");
-        card.Object.ReadOnlyText(record.TextOf("comment"), (54, 63), (707, 120), ModerationText.Typed(18), "comment", multiline: true);
+        card.Object.ReadOnlyText(record.TextOf("comment"), (54, 63), (707, 120), ModerationText.Typed(18), "comment", multiline: true)
+            .Hint = T("WithoutComment");
         CardButton(card, "View chat", (150, 7), () => AskForLog(record));
         CardButton(card, "Ban", (342, 7), () => Punish("BanReason"));
         CardButton(card, "Mute", (534, 7), () => Punish("MuteReason"));

@@ -13,10 +13,17 @@ public abstract class GuestWindow : GameWindow
 
     protected abstract void SendKick(string id);
 
-    protected Image Row(Cell cell, string nickname)
+    /// <summary>Whoever is in the place is shown with their face.</summary>
+    protected Image Row(Cell cell, string id, string nickname)
     {
         Image strip = Picture("Strip.png", default, on: cell, name: "strip");
-        Label(nickname, (11, 0), (286, 30), nicknames, on: strip, name: "nickname");
+        Look look = Look.From(Presence.Find("look", id));
+        if (look.Count > 0)
+        {
+            strip.Object.Clip("face", (7, 1), (30, 28)).Avatar(look, feet: (15, -56), scale: 26).PoseInterval = 0.09f;
+        }
+
+        Label(nickname, (look.Count > 0 ? 42 : 11, 0), (255, 30), nicknames, on: strip, name: "nickname");
         return strip;
     }
 

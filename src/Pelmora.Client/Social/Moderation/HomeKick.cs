@@ -48,7 +48,7 @@ public sealed class HomeKick : GuestWindow
         return Paged(layout, row, name: heading).Arrows(Arrow((403, y + 160), Pointing.Up), Arrow((403, y + 6), Pointing.Down));
     }
 
-    private void AddBanned(string id, Cell cell) => Tool(Row(cell, blackList[id].Text), "Delete.png", "DeleteHome", 318, () =>
+    private void AddBanned(string id, Cell cell) => Tool(Row(cell, id, blackList[id].Text), "Delete.png", "DeleteHome", 318, () =>
     {
         blackList.Remove(id);
         generateBanned();
@@ -56,7 +56,7 @@ public sealed class HomeKick : GuestWindow
 
     private void AddGuest(string id, Cell cell)
     {
-        Image strip = Row(cell, guestNames[id]);
+        Image strip = Row(cell, id, guestNames[id]);
         Tool(strip, "Ban.png", "BanHome", 304, () =>
         {
             blackList[id] = guestNames[id];

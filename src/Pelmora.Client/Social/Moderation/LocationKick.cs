@@ -10,7 +10,7 @@ public sealed class LocationKick : GuestWindow
         OrderedDictionary<string, string> guests = Guests();
         var layout =
             new PageLayout((24, 44), (413, 510)) { Rows = 16, First = (23, 480), Step = (0, 32), Slide = (0, 512), Scrolls = true };
-        Paged<string>(layout, (id, cell) => KickTool(Row(cell, guests[id]), id), name: "guests")
+        Paged<string>(layout, (id, cell) => KickTool(Row(cell, id, guests[id]), id), name: "guests")
             .Arrows(Arrow((211, 556), Pointing.Up), Arrow((211, 5), Pointing.Down))
             .WhenEmpty(Nobody("NoGuests", (60, 280)))
             .Show(guests.Keys);

@@ -50,7 +50,7 @@ public sealed class CareerLadder : CareerWindow
         else
         {
             Line("profDescThree", T("You have reached the end of the career ladder"), y: 319, lime);
-            Picture("Summit.png", at: (Middle - 200, 120));
+            Picture("Summit.png", at: (Middle - 320, 104));
             Picture("Stars.png", at: (Middle - 200, 472));
         }
 

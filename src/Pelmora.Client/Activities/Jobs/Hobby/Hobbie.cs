@@ -207,10 +207,14 @@ public sealed class Hobbie : GameWindow
         icon.Object.Add<Description>();
         Image plate = Picture("CountPlate.png", at: (56, 18), on: tile, name: "countIngredient");
         counts.Add((Label("", at: (3, 0), size: (42, 25), blue, on: plate, name: "countText"), thing, needed));
-        Button("IngredientButton.png", at: (4, -15), T("Buy"), () => BuyIngredient(thing), blue, on: tile, name: "buyIngredient");
+        Tab("IngredientButton.png", -15, "Buy", BuyIngredient);
         if (State["ThingsToAskFor"].Has(thing))
         {
-            Button("IngredientButton.png", at: (4, 97), T("Ask"), () => AskFriends(thing), blue, on: tile, name: "askIngredient");
+            Tab("AskButton.png", 97, "Ask", AskFriends);
         }
+
+        void Tab(string face, float y, string key, Action<string> tap) => Label(
+            T(key), at: (24, 4), size: (74, 24), blue,
+            on: Button(face, at: (4, y), () => tap(thing), on: tile, name: key.ToLowerInvariant() + "Ingredient"));
     }
 }

@@ -46,7 +46,6 @@ public sealed class BoardView : Component
         view.marks = container.Holder("marks");
         view.gameField = container.Clip("gameField", default, (Side, Side));
         view.arrows = container.Holder("arrows");
-        container.Picture(art["BoardFoot.png"], corner: Corner.BottomCenter).TakesTaps = false;
         return view;
     }
 
