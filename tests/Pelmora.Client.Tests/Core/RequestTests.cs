@@ -118,6 +118,18 @@ public sealed class RequestTests : WindowTest
         Assert.Equal(countsOnce ? 3 : 1, Sent.DistinctBy(static message => message.TextOf("deed")).Count());
     }
 
+    /// <summary>Both lines tell of the look, and the server keeps what is newer.</summary>
+    [Fact]
+    public void What_is_done_after_a_late_answer_about_the_time_is_newer_all_the_same()
+    {
+        State["repeatsCountOnce"] = 1;
+        SocketDataCommunication.Send("buy");
+        Answer("""{"command":"updateClientTime","time":5}""");
+        SocketMultiplayer.Send("savePlayerLook");
+        Assert.Equal(5, GameManager.instance.m_time);
+        Assert.Single(Sent.DistinctBy(static message => message.TextOf("requestTime")));
+    }
+
     [Fact]
     public void While_an_order_waits_to_be_sent_again_nobody_hears_that_nothing_was_paid()
     {

@@ -134,6 +134,20 @@ public sealed class RepetitionTests
         Assert.NotEqual(kept, Kept());
     }
 
+    [Fact]
+    public async Task What_is_saved_after_the_machines_clock_was_set_back_counts()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (Client ann, Client bob) = await test.Meet();
+        test.Play(ann, bob, "saveStatus status=before");
+        test.Pass(-3600);
+        foreach (string status in (string[])["first", "second"])
+        {
+            test.Play(ann, bob, "saveStatus status=" + status);
+            Assert.Equal(status, (string?)test.Saved(ann)["status"]);
+        }
+    }
+
     /// <param name="before">What leads to the deed.</param>
     /// <param name="deed">Its message comes again when it is over.</param>
     /// <param name="end">What ends it.</param>

@@ -36,6 +36,9 @@ public sealed class Request
         IsOpen = isAsked;
     }
 
+    /// <summary>The latest time that a message has told, over either connection.</summary>
+    internal static long Latest { get; set; }
+
     /// <summary>The answer is awaited.</summary>
     public bool IsOpen { get; private set; }
 

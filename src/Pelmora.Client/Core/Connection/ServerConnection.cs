@@ -172,8 +172,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         msg["requestTime"] = GameManager.instance.m_time;
         if (entry.Fate != Fate.Passing && State.Has("repeatsCountOnce"))
         {
-            // By this the server knows it again.
+            // By these the server knows it again, and what is newer. A late answer may have set the clock back.
             msg["deed"] = Random.Shared.NextInt64();
+            msg["requestTime"] = Request.Latest = Math.Max(Request.Latest, GameManager.instance.m_time);
         }
 
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);

@@ -108,8 +108,11 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     {
         JsonObject times = Own.Section(Written);
         (long newest, long written) = (times.Number(thing), Math.Min(now, message.Number("requestTime", now)));
-        times[thing] = Math.Max(newest, written);
-        return written >= newest;
+
+        // What seems to come from the future was written before the clock was set back.
+        bool isNewer = written >= newest || newest > now;
+        times[thing] = isNewer ? written : newest;
+        return isNewer;
     }
 
     public bool HasRoomFor(int bytes) => Saved.Length + bytes <= Largest;
