@@ -144,8 +144,8 @@ public sealed class CalendarEntries : GameWindow
         }
         else if (clothes.Find(Me.Gender) is { IsArray: true, Count: > 1 } item)
         {
-            SceneObject frame = Clip((2, 5), (90, 64), on: square, name: "previewMasked");
-            frame.ShowClothes(item[0].Text, item[1].Text, margin: 2);
+            SceneObject frame = Clip((6, 6), (83, 60), on: square, name: "previewMasked");
+            frame.ShowClothes(item[0].Text, item[1].Text);
         }
     }
 

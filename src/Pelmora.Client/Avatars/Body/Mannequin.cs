@@ -104,6 +104,8 @@ internal sealed class Mannequin
     /// <summary>The corners of the box around a category's pictures, as the body stands now; null if it shows none.</summary>
     public (Vector2 From, Vector2 To)? Extent(string category)
     {
+        // A hat has only just decided how it sits.
+        Pose();
         (Vector2 From, Vector2 To)? box = null;
         foreach (int index in Plan.SlotsOf(category))
         {

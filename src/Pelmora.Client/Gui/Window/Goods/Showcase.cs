@@ -51,8 +51,8 @@ public static class Showcase
 
     /// <summary>One piece of clothing on a grey figure, as large as a box allows that cuts off the rest of the figure.</summary>
     /// <param name="rises">The figure comes up out of something, with its head first.</param>
-    public static void ShowClothes(this SceneObject box, string category, string name, float margin = 7, bool rises = false) =>
-        CloseUp.Show(box, box.Rect!.Size / 2, box.Rect.Size - new Vector2(2 * margin), category, name, rises: rises);
+    public static void ShowClothes(this SceneObject box, string category, string name, bool rises = false) =>
+        CloseUp.Show(box, box.Rect!.Size / 2, box.Rect.Size - new Vector2(14), category, name, rises: rises);
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
