@@ -179,7 +179,6 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         foreach (string playerID in inActionIDPool.Keys.ToArray())
         {
             actions.Cancel(playerID);
-            Tweens.Stop(playerID);
         }
     }
 }

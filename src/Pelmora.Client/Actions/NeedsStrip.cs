@@ -11,10 +11,7 @@ public sealed class NeedsStrip : Component
     public IEnumerator setCount(float value)
     {
         yield return Wait.Until(() => imgMasked is not null, 30);
-        if (imgMasked is not null)
-        {
-            imgMasked.Size = new Vector2(value / Needs.Full * size.X, size.Y);
-        }
+        imgMasked?.Size = new Vector2(value / Needs.Full * size.X, size.Y);
     }
 
     protected override void Started()

@@ -234,10 +234,7 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         }
 
         Tweens.Stop(Ride.TweenOf(playerID));
-        if (isoEngine.getIsoParameters(playerID) is { } parameters)
-        {
-            parameters.calculateRenderDepth = true;
-        }
+        isoEngine.getIsoParameters(playerID)?.calculateRenderDepth = true;
 
         Busy.Remove(playerID);
         Restore(record);

@@ -110,10 +110,7 @@ internal static class WalkMessages
     /// <summary>Keeps the own position in the state, as the server does.</summary>
     private static void Remember(GridPoint cell, int facing)
     {
-        if (Presence.Find("position") is { } positions)
-        {
-            positions[GameManager.user_id] = new Json { { "x", cell.X }, { "y", cell.Y }, { "orientation", facing } };
-        }
+        Presence.Find("position")?[GameManager.user_id] = new Json { { "x", cell.X }, { "y", cell.Y }, { "orientation", facing } };
     }
 
     /// <summary>The cells by their number: {"0":[12,30],"1":[13,30]}.</summary>

@@ -115,16 +115,9 @@ public sealed class JugglerData
 
     private void Show(Sprite sprite)
     {
-        if (spriteRenderer.Exists())
-        {
-            spriteRenderer.Sprite = sprite;
-        }
+        spriteRenderer.Alive()?.Sprite = sprite;
 
-        if (slot is not null)
-        {
-            slot.Sprite = sprite;
-        }
-
+        slot?.Sprite = sprite;
         if (image.Exists())
         {
             image.Sprite = sprite;

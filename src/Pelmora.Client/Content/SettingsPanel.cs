@@ -61,11 +61,7 @@ public sealed class SettingsPanel : Component
 
     protected override void Started() => StartRoutine(Check());
 
-    protected override void Destroyed()
-    {
-        Tweens.Stop(SlideKey);
-        Tell();
-    }
+    protected override void Destroyed() => Tell();
 
     private static Sprite Art(string name) => BuiltInPictures.Get("Panels", name + ".png");
 

@@ -224,9 +224,6 @@ internal static class PurchaseResult
         string nickname = message["nickname"].Text;
         Pets.Find(index)?.Nickname = nickname;
         SocketMultiplayer.SendHere("updatePetNickname", ("nickname", nickname), ("petIndex", index));
-        if (People.Pet(LocationDataManager.PetID(index, GameManager.user_id)) is { } pet)
-        {
-            pet.nickname = nickname;
-        }
+        People.Pet(LocationDataManager.PetID(index, GameManager.user_id))?.nickname = nickname;
     }
 }

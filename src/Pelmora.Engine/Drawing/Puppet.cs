@@ -35,8 +35,7 @@ public sealed class Puppet : Drawable
     {
         if (joint >= Joints.Length)
         {
-            Matrix3x2[] more = [.. Joints, .. Enumerable.Repeat(Matrix3x2.Identity, joint + 1 - Joints.Length)];
-            Joints = more;
+            Joints = [.. Joints, .. Enumerable.Repeat(Matrix3x2.Identity, joint + 1 - Joints.Length)];
         }
 
         var slot = new PuppetSlot(this, joint);

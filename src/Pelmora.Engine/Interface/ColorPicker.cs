@@ -159,10 +159,7 @@ public sealed class ColorPicker : Component
 
         public override void Place()
         {
-            if (Handle.Exists())
-            {
-                Handle.AddRect().Anchor = Middle;
-            }
+            Handle.Alive()?.AddRect().Anchor = Middle;
         }
     }
 }

@@ -37,8 +37,6 @@ public sealed class LoadingMainScript : Component
 
     protected override void Created() => Screen.Resized.Add(this, resolutionChanged);
 
-    protected override void Destroyed() => Tweens.Stop(TipKey);
-
     private void Build()
     {
         backdrop = Backdrop.Lay(Object, BuiltInPictures.Get("Start", "Street.png"));

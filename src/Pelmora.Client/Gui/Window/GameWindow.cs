@@ -112,11 +112,8 @@ public abstract partial class GameWindow : Component
 
         container = Object.Cover("container");
         container.Shade(Color.Black.WithAlpha(Shade));
-        if (GameManager.IsThere)
-        {
-            GameManager.instance.resolutionChanged.Add(this, resolutionChanged);
-            GameManager.instance.Leaving.Add(this, KeepChoices);
-        }
+        GameManager.instance.resolutionChanged.Add(this, resolutionChanged);
+        GameManager.instance.Leaving.Add(this, KeepChoices);
     }
 
     internal void KeepChoices()

@@ -20,9 +20,6 @@ internal sealed class WaitingSign : Component
 
     protected override void Update()
     {
-        if (wheel.Exists())
-        {
-            wheel.Object.Rotation -= (float)(180 * Frame.Delta);
-        }
+        wheel.Alive()?.Object.Rotation -= (float)(180 * Frame.Delta);
     }
 }

@@ -16,10 +16,7 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
     /// <summary>Hides the marker over a thing, or shows it again. Nothing happens if there is none.</summary>
     public void Show(SceneObject over, bool isShown)
     {
-        if (over.Find(ObjectName) is { } holder)
-        {
-            holder.ActiveSelf = isShown;
-        }
+        over.Find(ObjectName)?.ActiveSelf = isShown;
     }
 
     /// <summary>Does nothing when the thing or the pictures didn't come.</summary>

@@ -25,13 +25,10 @@ public sealed partial class FurnitureController
         player.gender = gender;
         player.deleteEffect();
         player.applyEffect(effect, timeEffect);
-        if (show)
+        if (show && look is not null)
         {
-            if (look is not null)
-            {
-                player.play("sleepInBed", true);
-                wear = StartRoutine(player.Wear(look, true, true));
-            }
+            player.play("sleepInBed", true);
+            wear = StartRoutine(player.Wear(look, true, true));
         }
     }
 

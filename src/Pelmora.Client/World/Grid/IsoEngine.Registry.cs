@@ -73,21 +73,12 @@ public sealed partial class IsoEngine
     /// <summary>Gives an object another id.</summary>
     public void setIsoID(string isoID, string newIsoID)
     {
-        if (Rekey(isoObjectsPool, isoID, newIsoID) is { } isoObject)
-        {
-            isoObject.Name = newIsoID;
-        }
+        Rekey(isoObjectsPool, isoID, newIsoID)?.Name = newIsoID;
 
-        if (Rekey(isoParametersPool, isoID, newIsoID) is { } parameters)
-        {
-            parameters.isoID = newIsoID;
-        }
+        Rekey(isoParametersPool, isoID, newIsoID)?.isoID = newIsoID;
 
         Rekey(isoSpriteRenderersPool, isoID, newIsoID);
-        if (Rekey(isoFurnitureControllersPool, isoID, newIsoID) is { } controller)
-        {
-            controller.isoID = newIsoID;
-        }
+        Rekey(isoFurnitureControllersPool, isoID, newIsoID)?.isoID = newIsoID;
     }
 
     /// <summary>Lets these objects count as registered before all others, in this order.</summary>
@@ -157,15 +148,9 @@ public sealed partial class IsoEngine
 
     public void setIsoTag(string isoID, string isoTag)
     {
-        if (getIsoParameters(isoID) is { } parameters)
-        {
-            parameters.isoTag = isoTag;
-        }
+        getIsoParameters(isoID)?.isoTag = isoTag;
 
-        if (getFurnitureController(isoID) is { } controller)
-        {
-            controller.isoTag = isoTag;
-        }
+        getFurnitureController(isoID)?.isoTag = isoTag;
     }
 
     public SceneObject? getIsoObject(string isoID) => isoObjectsPool.GetValueOrDefault(isoID);

@@ -102,14 +102,6 @@ public sealed class Moving : SingleComponent<Moving>
         isoEngine = Object.Get<IsoEngine>()!;
     }
 
-    protected override void Destroyed()
-    {
-        foreach (string isoID in walking)
-        {
-            Tweens.Stop(isoID);
-        }
-    }
-
     private Vector3 PlaceOf(GridPoint cell) => isoEngine.pointToPixelsWorldUnits(new Vector3(cell.X, cell.Y, 0));
 
     private void WalkOn(string isoID, List<GridPoint> path, int next)

@@ -326,7 +326,7 @@ public class SmallGameTests : WindowTest
             """);
         SceneObject card = Find(Built(Opened<ToyMachineWin>()!).container, "card");
         Assert.Equal(shown, card.GetAll<Player>().SingleOrDefault()?.m_clothes[category][0]
-            ?? card.Find("furniture")?.Name);
+            ?? (card.GetAll<RoutineOwner>().Any() ? "furniture" : ""));
     }
 
     [Fact]
