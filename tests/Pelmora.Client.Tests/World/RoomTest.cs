@@ -46,20 +46,6 @@ public abstract class RoomTest : WindowTest
 
     protected LocationDataManager People { get; }
 
-    /// <summary>Puts an item's files into the cache: "Door" with part 0 has "Door.png" and "Door_part0.png".</summary>
-    protected void Item(string kind, string name, int width, int length, params int[] parts)
-    {
-        string size = $"""isoWidth="{width}" isoLength="{length}" """;
-        IEnumerable<string> sprites = parts.Select(part => $"{kind}_part{part}.png").Prepend(kind + ".png");
-        Sheet(name);
-        Files.Write("texture_" + name, Files.Read(name + "Texture"));
-        IEnumerable<string> entries = sprites.Select(s =>
-            $"""<SubTexture name="{s}" x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60" {size}/>""");
-        Text("xml_" + name, $"<TextureAtlas>{string.Concat(entries)}</TextureAtlas>");
-        Downloaded("texture_" + name, name + ".crn");
-        Downloaded("xml_" + name, name + ".xml");
-    }
-
     protected SceneObject Walker(string id, int x, int y, string tag = "Player")
     {
         var thing = new SceneObject(id);

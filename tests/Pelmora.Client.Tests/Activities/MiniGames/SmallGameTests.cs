@@ -315,18 +315,20 @@ public class SmallGameTests : WindowTest
     }
 
     [Theory]
-    [InlineData("clothes", "Hat", "Fez", "Fez")]
-    [InlineData("furniture", "Sofa", "Sofa3", "furniture")]
-    public void What_the_machine_gives_is_shown_as_what_it_is(string type, string category, string name, string shown)
+    [InlineData("clothes", "Hat", "Fez")]
+    [InlineData("furniture", "Sofa", "Sofa3")]
+    public void What_the_machine_gives_is_shown_as_what_it_is(string type, string category, string name)
     {
         Preload();
+        Item("Sofa", "Sofa3", 8, 10);
         Answer($$"""
             {"command":"toyMachineWin","rewardName":"{{name}}","rewardCategory":"{{category}}","rewardType":"{{type}}",
              "luxury":1,"rating":1,"gotLuxury":1}
             """);
         SceneObject card = Find(Built(Opened<ToyMachineWin>()!).container, "card");
-        Assert.Equal(shown, card.GetAll<Player>().SingleOrDefault()?.m_clothes[category][0]
-            ?? (card.GetAll<RoutineOwner>().Any() ? "furniture" : ""));
+        Until(() => type == "clothes"
+            ? card.GetAll<Player>().Single().m_clothes[category][0] == name
+            : card.Tree().Any(part => part.Name == name));
     }
 
     [Fact]
