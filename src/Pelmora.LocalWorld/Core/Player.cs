@@ -91,7 +91,6 @@ internal sealed class Player(Account account)
         Multiplayer = line;
         told = 0;
         CatchUp();
-        world.Offers.AskAgain(this);
     }
 
     /// <summary>Something has come over the line, or it ends in order: so it was alive, and what was told over it has arrived.</summary>

@@ -23,6 +23,12 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
     /// <summary>Moves a player to a place, tells those whom it concerns, and answers with the given command.</summary>
     public void Enter(Player player, Place place, string reply)
     {
+        if (player.Place is null)
+        {
+            // Not before: after a lost line, their answers come again first.
+            offers.AskAgain(player);
+        }
+
         Leave(player);
         if (place.IsShared)
         {

@@ -146,6 +146,24 @@ public sealed class OfferTests : IAsyncLifetime
         }
     }
 
+    /// <summary>The no was lost with the line, and is sent again over the next one.</summary>
+    [Theory]
+    [InlineData(false, Friendship)]
+    [InlineData(true, "successfullyConnectedToRoom")]
+    public async Task Who_is_back_is_asked_again_unless_they_have_answered(bool hasAnswered, string heard)
+    {
+        await ann.Send($$"""{"command":"addFriendRequest","userID":"{{bob.Id}}"}""");
+        await bob.Hear(Friendship);
+        await using Client back = await bob.Return(test.Server);
+        if (hasAnswered)
+        {
+            await back.Send($$"""{"command":"denyAddFriend","userID":"{{ann.Id}}"}""");
+        }
+
+        await back.Send($$"""{"command":"connectToRoom","room":"{{bob.Id}}"}""");
+        Assert.Equal(heard, Client.Text(await back.Hear(Friendship, "successfullyConnectedToRoom"), "command"));
+    }
+
     [Fact]
     public async Task A_yes_to_one_friend_leaves_the_requests_of_others_open()
     {
