@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Rooms;
 

@@ -1,5 +1,4 @@
 using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Indoors;
 

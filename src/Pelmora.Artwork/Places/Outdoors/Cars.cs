@@ -1,6 +1,4 @@
-using Pelmora.Artwork.Places.Outdoors;
-
-namespace Pelmora.Artwork.Rooms.Street;
+namespace Pelmora.Artwork.Places.Outdoors;
 
 internal static class Cars
 {

@@ -1,7 +1,7 @@
 using Pelmora.Artwork.Places;
 using Pelmora.Artwork.Places.Outdoors;
 
-namespace Pelmora.Artwork.Rooms.Street;
+namespace Pelmora.Artwork.Rooms;
 
 /// <summary>
 /// The street around a home, in cells of the room's grid. Where people walk everything lies flat, and whatever stands beyond
@@ -55,6 +55,9 @@ internal static class StreetPicture
         // The room's own shadow belongs to the street: the shell's pictures end at its walls.
         g.Blur(Shape.Polygon(Iso.At(2, 73), Iso.At(40, 40), Iso.At(72, 3), Iso.At(74, 4), Iso.At(74, 75), Iso.At(3, 75)),
             "6B4A2A", 6, 0.45);
+
+        // Nobody sees what lies behind the room. Left plain, it takes no space in files that are read at every start.
+        g.Fill(Shape.Polygon(Iso.At(3, 72), Iso.At(71, 72), Iso.At(71, 4), Iso.At(71, 4, 430), Iso.At(3, 4, 430), Iso.At(3, 72, 430)), slab);
     }
 
     private static void Roads(Easel g)
@@ -87,6 +90,7 @@ internal static class StreetPicture
         g.Manhole(50, 94);
         g.Manhole(108, 50);
         g.Hopscotch(54, 79);
+        g.Flock(62, 112, "B4B8D0");
     }
 
     /// <summary>The home's own ground: a garden at its side, in which people walk and put up furniture.</summary>
