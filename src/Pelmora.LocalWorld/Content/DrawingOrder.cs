@@ -11,20 +11,20 @@ internal static class DrawingOrder
 
     private static readonly string[] around =
     [
-        "GUIElements/LanguageBkgAtlas",
         "Backgrounds/Street-1", "Backgrounds/Street-2", "Backgrounds/Street-3", "Backgrounds/Street-4",
         "Backgrounds/Street-5", "Backgrounds/Street-6", "Backgrounds/Wall1Atlas", "Backgrounds/Wall2Atlas",
         "Furniture/MailboxFull/MailboxFull1", "Furniture/Booth/Booth1",
     ];
 
     /// <summary>
-    /// The choice of language and the first home while the player still signs in, then the windows, the neighbours, the public
+    /// The first home and the choice of language while the player still signs in, then the windows, the neighbours, the public
     /// places, and what is slow in the clothes shop.
     /// </summary>
     public static IEnumerable<string> Addresses =>
         Files(
         [
             .. around, .. Inside(HomeDesigns.All[0]), .. Worn(Rules.All.Object("DefaultGenF")!), .. Worn(Rules.All.Object("DefaultGenM")!),
+            "GUIElements/LanguageBkgAtlas",
         ])
             .Union(ContentPack.KnownAddresses.Where(address => !address.StartsWith(Backgrounds, StringComparison.Ordinal)))
             .Union(Files([.. Neighbourhood.Outfits.SelectMany(Worn), .. HomeDesigns.All.SelectMany(Inside)]))
