@@ -97,10 +97,7 @@ internal static class Places
             : SocketMultiplayer.Ask("connectToRoom", [("room", type == "room" ? id : GameManager.user_id), .. password]);
     }
 
-    /// <summary>
-    /// Ends the way back if the place still stands, and everything in it goes on. Only who else is there is new, and where the server has put
-    /// the player.
-    /// </summary>
+    /// <summary>Ends the way back if the place still stands. Only who else is there is new, and where the server has put the player.</summary>
     private static bool TryReturn(Json message)
     {
         bool isBack = isReturning && message["locationID"].Text == Whereabouts.ID && Main.instance.loadSceneRoutine is not { IsRunning: true };

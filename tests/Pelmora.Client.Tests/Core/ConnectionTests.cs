@@ -335,24 +335,6 @@ public sealed class ConnectionTests : DispatchTest
         Assert.Equal(isAsked, wires[0].Sent.Contains("init"));
     }
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(11, true)]
-    public void What_comes_over_a_line_that_has_hung_may_be_older_than_what_the_other_one_has_told(int seconds, bool isAsked)
-    {
-        Data.StartRoutine(Data.Connect("wss://a/"));
-        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
-        wires.ForEach(wire => wire.State = SocketState.Open);
-        Pass(0.2);
-        SocketMultiplayer.Ask("createOwnLocation");
-        Pass(seconds);
-        Multiplayer.Heard("""{"command":"successfullyCreatedOwnLocation"}""");
-        Pass(0.2);
-        Multiplayer.Heard("""{"command":"locationsList"}""");
-        Pass(2);
-        Assert.Equal(isAsked, wires[0].Sent.Contains("init"));
-    }
-
     /// <summary>The gears would turn for ever, or the letters still lie in the mailbox.</summary>
     [Theory]
     [InlineData("firstSetLanguage", "languageSelectedFirstStart")]

@@ -47,7 +47,7 @@ public sealed class Request
     /// <summary>What the message tells whole, if anything.</summary>
     internal string? Thing { get; }
 
-    /// <summary>Signed once, so that the server knows it again.</summary>
+    /// <summary>Written and signed once: however often it is sent, it is the same message.</summary>
     internal string Text { get; }
 
     /// <summary>Infinity while it waits for the connection.</summary>

@@ -18,7 +18,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private readonly List<Request> requests = [];
 
     private double? nextTry;
-
     private WebSocket? w;
     private Routine? pump;
 
@@ -269,12 +268,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         {
             requests.Remove(answered);
             requests.FindAll(sent => sent.SentAt < answered.SentAt).ForEach(static sent => sent.HasArrived = true);
-            if (answered is { IsOverdue: true, IsPassing: false })
-            {
-                // The line has hung, and not every server says which of its messages is older than what the other line has told since.
-                Renewal.instance.Begin();
-            }
-
             answered.End(reply);
         }
     }

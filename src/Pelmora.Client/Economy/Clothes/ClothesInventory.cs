@@ -248,8 +248,7 @@ public sealed class ClothesInventory : FittingWindow
 
     private void Save()
     {
-        if (lookWasChanged
-            && SocketMultiplayer.AskHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson())) is { } sent)
+        if (lookWasChanged && SocketMultiplayer.AskHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson())) is { } sent)
         {
             lookWasChanged = false;
             sent.Then(Saved).Else(_ => LookChanged());
