@@ -335,6 +335,29 @@ public sealed class ConnectionTests : DispatchTest
         Assert.Equal(isAsked, wires[0].Sent.Contains("init"));
     }
 
+    /// <summary>Both answers tell the balance.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void At_other_servers_the_state_decides_when_the_later_of_two_orders_is_answered_first(bool isOvertaken)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
+        wires.ForEach(wire => wire.State = SocketState.Open);
+        Pass(0.2);
+        SocketMultiplayer.Ask("createOwnLocation");
+        Pass(0.2);
+        SocketDataCommunication.Ask("buy");
+        Action[] answers =
+        [
+            () => Multiplayer.Heard("""{"command":"successfullyCreatedOwnLocation"}"""),
+            () => Data.Heard("""{"command":"successfulPurchase"}"""),
+        ];
+        Array.ForEach(isOvertaken ? [.. answers.Reverse()] : answers, static answer => answer());
+        Pass(1);
+        Assert.Equal(isOvertaken, wires[0].Sent.Contains("init"));
+    }
+
     /// <summary>The gears would turn for ever, or the letters still lie in the mailbox.</summary>
     [Theory]
     [InlineData("firstSetLanguage", "languageSelectedFirstStart")]

@@ -32,7 +32,7 @@ internal sealed class Renewal : LastingComponent<Renewal>
     }
 
     /// <summary>Both lines tell what the player has, and one may be slow: what is older than something known may have replaced it.</summary>
-    /// <param name="number">It grows with whatever this world tells. Other servers name none.</param>
+    /// <param name="number">It grows with whatever this world tells; for the answers of other servers, with the time of their questions.</param>
     public void Compare(long number)
     {
         if (number > 0 && number < newest)

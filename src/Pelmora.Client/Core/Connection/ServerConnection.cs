@@ -268,6 +268,12 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         {
             requests.Remove(answered);
             requests.FindAll(sent => sent.SentAt < answered.SentAt).ForEach(static sent => sent.HasArrived = true);
+            if (!answered.IsPassing && !State.Has("repeatsCountOnce"))
+            {
+                // Other servers don't number what they tell, but the answer to an older question may itself be older.
+                Renewal.instance.Compare((long)(answered.SentAt * 1000));
+            }
+
             answered.End(reply);
         }
     }
