@@ -27,11 +27,10 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
             """,
         repeated: """
             firstSetLanguage=languageSelectedFirstStart createCharacter=successfullCreatedCharacter getPackages=successfullyGetPackages
-            saveRoom:roomNumber saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome=successfulHomeSettingsSaved
-            setLanguage=languageSelected
-            deleteFriend=friendWasDeleted deleteMuted=successfullDeletedFromMuted mute=successfullMutedByUser
-            acceptanceOfConditions=successfullyAcceptanceOfConditions
-            saveMenuAnimations saveShowHideNameTop setSoundSettings setNeed:needName setDenyToFriends showHideChat
+            saveRoom:roomNumber saveLookSlot:slot=looksSlotWasSaved saveHomeSettingHome:=successfulHomeSettingsSaved
+            setLanguage:=languageSelected deleteFriend=friendWasDeleted deleteMuted=successfullDeletedFromMuted
+            mute=successfullMutedByUser acceptanceOfConditions=successfullyAcceptanceOfConditions
+            saveMenuAnimations: saveShowHideNameTop: setSoundSettings: setNeed:needName setDenyToFriends: showHideChat:
             moneyReturnWasRead read_vip_unisex_notification
             """,
         ordered: """
