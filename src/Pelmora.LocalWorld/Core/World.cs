@@ -8,8 +8,11 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class World
 {
-    /// <summary>What a client needs to learn that its player is banned, and for how long.</summary>
-    private static readonly string[] openToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
+    /// <summary>
+    /// What a client needs to learn that its player is banned, and for how long: only an answer tells it that nothing more will come of what it
+    /// has sent.
+    /// </summary>
+    private static readonly string[] openToBanned = ["getTime", "updateTime", "getPlayingUsers", "init", "getLocationsList"];
 
     private static readonly string[] openToNewcomers =
         [.. openToBanned, "firstSetLanguage", "setLanguage", "setSoundSettings", "acceptanceOfConditions", "createCharacter"];
@@ -223,7 +226,7 @@ internal sealed class World
     {
         string command = message.Text("command");
         Expiry.Of(from, Now);
-        if (from.Account.StateReader.Has("banned") && (overMultiplayer || !openToBanned.Contains(command)))
+        if (from.Account.StateReader.Has("banned") && !openToBanned.Contains(command))
         {
             return;
         }

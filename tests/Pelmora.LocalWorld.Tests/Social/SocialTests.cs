@@ -333,6 +333,7 @@ public class SocialTests
         await ann.Ask($$"""{"command":"ban","userID":"{{bob.Id}}","banTime":60,"reason":{"spam":"1"} }""", "successedBanned");
         await bob.Hear("youHasBeenBanned");
         await bob.Send($$"""{"command":"connectToRoom","room":"{{bob.Id}}"}""");
+        await bob.Ask("""{"command":"getLocationsList"}""", "locationsList");
         await bob.Init();
         Assert.NotNull(bob.State["banned"]);
 
