@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Pelmora.LocalWorld;
 using Pelmora.LocalWorld.Tests;
 using Xunit;
@@ -15,7 +16,7 @@ public sealed class EveningTests
 {
     private const int Deeds = 14;
 
-    private static readonly int[] always = [6, 18, 26];
+    private static readonly int[] always = [0, 16, 28];
 
     /// <summary>These once ended with a difference.</summary>
     private static readonly string[] remembered =
@@ -28,33 +29,38 @@ public sealed class EveningTests
             + "A send buy VIP//item1",
     ];
 
-    /// <summary><see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts.</summary>
+    /// <summary>
+    /// <see cref="TwoSeats"/> and <see cref="Seat"/> know the words. Something may fail between any two acts, and what can't be done then does
+    /// no harm.
+    /// </summary>
     private static readonly string[] deeds =
     [
         "A shop Furniture/Sofa/Sofa3", "B shop Furniture/Sofa/Sofa3", "B go Home; wait 1; A cover Floor Floor2; A press YellowButtonTwo.png",
         "B go Home; wait 1; A cover Wall Wall2; A press YellowButtonTwo.png", "A shop Clothes addit={'Belt':['GenM_GenF_Belt301','0']}",
         "A shop VIP//item1", "A shop GoldCoins//item1", "A shop Potions//C_Increase", "A shop Box//1", "A shop Rods//Rod1",
         "A shop Baits//Bait1 addit={'count':3}", "A shop PetAccessories//3", "A shop Pet//1", "A shop NewAnimation//reading",
-        "A shop LooksSlot", "A shop Nickname//Wren", "A shop Gender", "A shop Rooms",
-        "A shop PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}",
+        "A shop LooksSlot", "A shop Nickname//Wren", "A shop Gender", "A shop Rooms; A room 2; wait 2; A room 0",
+        "A shop PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}", "A shop FurnitureEvent/Lamp/LampPumpkin",
+        "B go Home; wait 1; A take-out Sofa; A press SaveRoom.crn",
         "A open Inventory; A press BoxSummer; A press Open", "B open Inventory; B press BoxHome; B press Open",
         "A send playToyMachine mode=G index=0", "A open Quests; A press main0; A press CompleteQuest",
         "A parcel B petFood1 2; B open Mailbox; B press getPackagesButton", "B parcel A C_Glue 3; A open Mailbox; A press getPackagesButton",
-        "B send requestCons userID=ANN consumableName=C_Nails; A send giveCons userID=BOB consumableName=C_Nails",
         "A unfriend B; A choose B addFriend; B say-yes", "B unfriend A; B choose A addFriend; A say-yes",
-        "A choose B engagement; B say-yes; A choose B wedding; B say-yes", "B choose A engagement; A say-yes",
-        "A send divorce", "B send divorce", "A choose B visitCard; A press Like.png", "B choose A visitCard; B press Like.png",
+        "A unfriend B; A choose B addFriend; B choose A addFriend; B say-no; A say-yes",
+        "A choose B engagement; B say-yes; A choose B wedding; B say-yes", "B choose A engagement; A say-yes", "B choose A engagement; A say-no",
+        "A choose B visitCard; A press Like.png", "B choose A visitCard; B press Like.png",
         "A open ClothesInventory; A press previewMasked_GenF_Top2; A press Save", "A wear Hat GenF_Hat3", "A wear Top GenF_Top2",
-        "A pet A 0 cleaning", "A pet A 0 vet", "A pet A 0 sit", "A take-along 0 y", "A take-along 0 n",
-        "A send selectProfession profession=cook; A send tryUpSkill skillName=cookery",
+        "A pet A 1 cleaning; wait 4", "A pet A 1 vet; wait 4", "A pet A 2 cleaning; wait 4", "A pet A 0 sit", "A take-along 0 y", "A take-along 0 n",
         "A send selectProfession profession=cook; A go CookJob; wait 5; A serve one; A serve all; A press take",
-        "A send createCraft profession=cook index=0", "A send tryCatchFishing rod=Rod1 bait=Bait1 status=catched",
-        "B send tryCatchFishing rod=Rod1 bait=Bait1 status=catched", "A open CalendarEntries; A press putStamp",
-        "A send useIt thingName=C_Increase; A send deleteEffect effectName=C_Increase", "B send useIt thingName=C_Increase",
-        "A send saveStatus status=away", "A send exchangeAvailableValute thingsForExchange={'Fish1':2}",
+        "A open CalendarEntries; A press putStamp", "A send saveStatus status=away", "B with A hug; wait 2", "A with B talking; wait 4",
         "A choose B exchange; B say-yes; A put C_Nails; B put C_Glue; A press checkOneSender; B press checkOneSender; wait 3.5",
-        "A choose B gameMatchThree; B say-yes; wait 5", "A open FindTwoGame; A press yellowBtn0", "A go Park", "B go Park; B go Home",
+        "A choose B exchange; B say-yes; A put C_Nails; A press checkOneSender; B press checkOneSender; A parcel B C_Nails 30; wait 3.5",
+        "A choose B exchange; B say-no", "A open FindTwoGame; A press yellowBtn0; A find-pairs",
+        "A choose B gameMatchThree; B say-yes; wait 5; A send endMatchThree n_keys=9 res=win; B send endMatchThree n_keys=4 res=loose",
+        "B tell mute userID=A muteTime=9 reason={\"spam\":1}", "B tell ban userID=A banTime=1 reason={\"spam\":1}",
+        "A go Park", "B go Park; B go Home",
         "B click 40 40", "B click 30 50", "A click 45 60", "wait 1", "wait 3",
+        .. Tale.All.Select(Asked).Where(static asked => asked.Length > 0),
         .. """
             AdventCalendar Animations BlocksWindow BoxesShop BoxesShopCollection CalendarEntries CareerLadder ClothesInventory ClothesShop
             CreateLocation DiamondsShop FindTwoGame FishingGame FishingShop FriendsList FurnitureInventory FurnitureShop Hobbie Inventory
@@ -64,6 +70,9 @@ public sealed class EveningTests
             .SelectMany(static window => (string[])["A", "B"], static (window, name) =>
                 $"{name} open {window}" + string.Concat(Enumerable.Repeat($"; {name} poke ANY", 5))),
     ];
+
+    /// <summary>Most festivals have theirs.</summary>
+    private static readonly string[] days = [.. Tale.All.Select(static tale => tale.Day).Distinct()];
 
     private static readonly string[] faults =
     [
@@ -128,8 +137,16 @@ public sealed class EveningTests
         return found.Length > 0 ? report : [];
     }
 
+    /// <summary>What a tale's two players ask of the world, but for what a game only tells after doing it itself.</summary>
+    private static string Asked(Tale tale) => string.Join("; ",
+        from step in tale.Parts.SelectMany(static part => part.Split(" + "))
+        where !Regex.IsMatch(step, "^[A-Z]|MIRA|(save|set|show|connect|track|endJob|decrease|sendPackage|takeGift|like)")
+        let deed = Tale.Deed(step)
+        select deed.StartsWith("bob ", StringComparison.Ordinal) ? $"B send {deed[4..]}" : $"A send {deed}");
+
     private static IEnumerable<string> Evening(Random dice)
     {
+        yield return $"on {days[dice.Next(days.Length)]}";
         for (int i = 0; i < Deeds; i++)
         {
             foreach (string act in deeds[dice.Next(deeds.Length)].Split("; "))
@@ -154,5 +171,9 @@ public sealed class EveningTests
         // They wait for what the two do.
         Array.ForEach(["4", "11", "12", "20"], index => QuestBook.Enter(player, "main", index));
         QuestBook.Enter(player, "additional", "17");
+        if (player.Gender == "GenM")
+        {
+            player.State["adminRights"] = "moderator";
+        }
     }
 }

@@ -63,8 +63,10 @@ internal static class Book
             _ when counted.Count > 1 => "has counted again",
             { Told: "refused" } when counted.Count > 0 => "has counted all the same",
             { Told: "" or "done", Hearings.Count: 0 } when deed == newest => "was lost",
-            _ when deed != newest && counted.Exists(hearing => hearing.Number > newest.Hearings.FirstOrDefault()?.Number) => "has replaced something newer",
-            _ when transfers.Contains(deed.Command) && counted.Exists(static one => Things(one.Before) != Things(one.After)) => "has made or lost things",
+            _ when deed != newest && counted.Exists(hearing => hearing.Number > newest.Hearings.FirstOrDefault()?.Number) =>
+                "has replaced something newer",
+            _ when transfers.Contains(deed.Command) && counted.Exists(static hearing => Things(hearing.Before) != Things(hearing.After)) =>
+                "has made or lost things",
             _ => "",
         }
         where fault.Length > 0

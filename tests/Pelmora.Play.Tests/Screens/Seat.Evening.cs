@@ -39,6 +39,8 @@ internal static partial class Seat
                 break;
             case ["is-free"]:
                 return Game.IsAt<PlaceScene>() && ActionsManager.instance is not null && People.Avatar(Own) is not null ? "yes" : "";
+            case ["is-banned"]:
+                return World.Find("ImportantNotifications")?.Get<YouHasBeenBanned>() is null ? "" : "yes";
             case ["book"]:
                 return string.Join('\n', Book.Faults());
             case ["diary"]:
@@ -65,8 +67,13 @@ internal static partial class Seat
                     wish.TextOf("typeOfPurchase"), Price.Gold(0), wish.TextOf("categoryOfPurchase"), wish.TextOf("nameOfPurchase"));
                 (window.count, window.addit) = (wish.IntOf("count"), wish.Find("addit")?.Clone() ?? Json.Object());
                 break;
-            case ["say-yes"]:
-                return SayYes() ? "done" : "";
+            case ["say-yes" or "say-no"]:
+                return Answer(order == "say-yes" ? "accept" : "deny") ? "done" : "";
+            case ["find-pairs"]:
+                Button[] pair = World.Find("cardsContainer")?.Children.Select(static card => card.Get<Button>()).OfType<Button>()
+                    .GroupBy(static card => card.Object.Name).FirstOrDefault()?.Take(2).ToArray() ?? [];
+                Array.ForEach(pair, static card => card.Click());
+                return pair.Length > 0 ? "" : "done";
             case ["open", var name]:
                 CloseWindows();
                 GUIManager.addWindow(name);
@@ -164,13 +171,13 @@ internal static partial class Seat
     }
 
     /// <summary>Answers what the shown box asks, or taps its news away. A box doesn't listen in its first moment.</summary>
-    /// <returns>True once it has taken a yes.</returns>
-    private static bool SayYes()
+    /// <returns>True once it has taken the answer.</returns>
+    private static bool Answer(string word)
     {
         SceneObject? box = World.Find("notificationsCenterArea")?.Children.FirstOrDefault();
-        Button? yes = box?.Tree().FirstOrDefault(static part => part.Name == "accept")?.Get<Button>();
-        (yes ?? box?.Get<Button>())?.Click();
-        return yes is not null && !box.Exists();
+        Button? answer = box?.Tree().FirstOrDefault(part => part.Name == word)?.Get<Button>();
+        (answer ?? box?.Get<Button>())?.Click();
+        return answer is not null && !box.Exists();
     }
 
     /// <summary>Presses whatever the game offers to somebody who has lost it. During a game or a shift it offers nothing yet.</summary>

@@ -18,9 +18,6 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
 
     private static readonly string[] players = ["A", "B"];
 
-    /// <summary>At Easter things are swapped, too.</summary>
-    private static readonly DateTimeOffset easter = new(2023, 4, 7, 9, 0, 0, TimeSpan.Zero);
-
     /// <summary>Words of the answer to a deed, and what quests call it. The game counts it when it shows what it has brought.</summary>
     private static readonly (string Answer, string Deed)[] counted =
     [
@@ -29,11 +26,13 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
     ];
 
     private readonly HashSet<string> killed = [];
+    private DateTimeOffset day;
 
     /// <summary>Plays an evening until everything works again, and tells what game and account or the two screens disagree on then.</summary>
     public string[] Spend(Action<Account> provide, string[] acts)
     {
         killed.Clear();
+        day = DateTimeOffset.Parse((acts[0].StartsWith("on ", StringComparison.Ordinal) ? acts[0][3..] : "2023-04-07") + "T09:00Z", null);
         Begin(provide);
         try
         {
@@ -75,12 +74,14 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
            select Named($"{moment} {name} {line[moment.Length..]}"),
     ];
 
-    protected override LocalWorldSettings Set(LocalWorldSettings settings) => base.Set(settings) with { Date = easter };
+    protected override LocalWorldSettings Set(LocalWorldSettings settings) => base.Set(settings) with { Date = day };
 
     protected override void Do(string act)
     {
         switch (act.Split(' '))
         {
+            case ["on", _]:
+                break;
             case ["all-works"]:
                 GoOn();
                 break;
@@ -92,19 +93,13 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
                 Array.ForEach(players, name => Tell(name, "way both works"));
                 break;
             case [var name, "game-dies"]:
-                killed.Add(name);
-                Leave(name);
-                Pass(1);
-                SignIn(name);
+                Restart(name);
                 break;
             case [var name, "closes"]:
-                killed.Add(name);
                 Tell(name, "close");
                 double limit = Now + LongestFarewell;
                 Until(() => Tell(name, "has-finished").Length > 0 || Now > limit, "");
-                Leave(name);
-                Pass(1);
-                SignIn(name);
+                Restart(name);
                 break;
             case [var name, "way", ..]:
                 Tell(name, act[2..]);
@@ -123,7 +118,7 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
                 }
 
                 break;
-            case [var name, "press" or "say-yes" or "cover", ..]:
+            case [var name, "press" or "say-yes" or "say-no" or "cover" or "find-pairs", ..]:
                 double latest = Now + LongestLook;
                 Until(() => Tell(name, act[2..]).Length > 0 || Now > latest, "");
                 break;
@@ -157,6 +152,14 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
         Tell(name, "way both works");
     }
 
+    private void Restart(string name)
+    {
+        killed.Add(name);
+        Leave(name);
+        Pass(1);
+        SignIn(name);
+    }
+
     /// <summary>Everything works again, and both take whatever way back their games offer.</summary>
     private void GoOn()
     {
@@ -166,6 +169,8 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
         Until(
             () =>
             {
+                // Only a new start leads past the news of a ban.
+                Array.ForEach([.. players.Where(name => Tell(name, "is-banned").Length > 0)], Restart);
                 string[] away = [.. players.Where(name => Tell(name, "where").Length == 0 || Tell(name, "linked").Length == 0)];
                 awaySince = away.Length > 0 ? Now : awaySince;
                 if (Now >= next)
@@ -184,7 +189,8 @@ internal sealed class TwoSeats() : Seats("AB", frameLength: 0.1)
     {
         Account account = World.World.Accounts.Find(IDs[name])!;
         string answers = $"{account.Own["hasCounted"]?.ToJsonString()}{account.Own["hasCountedForOthers"]?.ToJsonString()}";
-        return counted.Where(one => answers.Contains(one.Answer, StringComparison.Ordinal) && account.State["questVariables"]?[one.Deed] is null)
+        return counted.Where(one => answers.Contains(one.Answer, StringComparison.Ordinal)
+                && QuestBook.Needed(account, one.Deed) > 0 && !QuestBook.Deeds(account).ContainsKey(one.Deed))
             .Select(one => $"{name}'s quests lack {one.Deed}").ToArray();
     });
 
