@@ -233,12 +233,13 @@ public sealed partial class LeftoversTests
 
     /// <summary>What the game has learnt or earned, what lies under the pointer, and what passes by itself in a moment.</summary>
     [GeneratedRegex(@"^the state/\S+: nothing|Renewal\.(known|newest)|questVariables|state/needs|locationData|Store\.products|FurnitureUsers"
-        + @"|rooms\.moving|MD5|tapGuard|Socket\w+\.requests|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
+        + @"|Request\.Latest|rooms\.moving|MD5|tapGuard|Socket\w+\.requests|/Chat\b|mobileChat|notificationsArea|avatarsContainer|Pet_|pets\.goals"
         + "|oldScale|isMouseOver|Countdowns|state/(atWork|experience|goldCoins|thingsInventory)|BalanceGold|m_goldCoinsText|m_musicName")]
     private static partial Regex Stays { get; }
 
     /// <summary>After a refusal the player is told so, and sees the true balance. Meanwhile the pets go for a walk, and needs fall.</summary>
-    [GeneratedRegex(@"notificationsArea|goldCoins|diamonds|Balance(Gold|Diamonds)|Renewal\.|Socket\w+\.requests|petsPositionData|state/needs")]
+    [GeneratedRegex(@"notificationsArea|goldCoins|diamonds|Balance(Gold|Diamonds)|Renewal\.|Request\.Latest|Socket\w+\.requests|petsPositionData"
+        + "|state/needs")]
     private static partial Regex IsRefused { get; }
 
     /// <summary>What a window shows otherwise on purpose: the games are dealt anew, and fish bite when they like.</summary>
