@@ -59,7 +59,8 @@ internal static class InterfacePass
         {
             Sprite? shape = at.Get<Image>()?.Sprite;
             bool plain = shape is null || shape.Size is { X: <= 1, Y: <= 1 };
-            Clip inner = before.Within(rect.LowerLeft, rect.Size, place, plain ? null : shape);
+            var rim = new Vector2(mask.Rim);
+            Clip inner = before.Within(rect.LowerLeft + rim, rect.Size - (2 * rim), place, plain ? null : shape);
             if (inner.IsEmpty)
             {
                 return;

@@ -9,6 +9,9 @@ public sealed class Mask : Component
     /// <summary>Is the shape's own picture drawn too?</summary>
     public bool ShowsGraphic { get; set; }
 
+    /// <summary>How far inside the picture's edge the cut runs, so that its outline stays visible.</summary>
+    public float Rim { get; set; }
+
     /// <summary>Does the mask leave this place of the layer free?</summary>
     internal bool Contains(Vector2 point)
     {

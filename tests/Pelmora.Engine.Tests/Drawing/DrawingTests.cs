@@ -460,6 +460,9 @@ public sealed class DrawingTests : SceneTest
         Check(Vector2.Zero);
         frame.Rect!.AnchoredPosition += new Vector2(333, 111);
         Check(new Vector2(333, 111));
+        AssertColor(Color.Red, page.Draw(), new Vector2(623, 371));
+        round.Get<Mask>()!.Rim = 20;
+        AssertColor(Color.White, page.Draw(), new Vector2(623, 371));
         frame.ActiveSelf = false;
         AssertColor(paper, page.Draw(), new Vector2(683, 311));
     }

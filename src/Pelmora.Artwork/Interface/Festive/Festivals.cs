@@ -148,7 +148,6 @@ internal static class Festivals
     private static void Autumn(Tableau t)
     {
         t.Sky(0xFFF08E5C, 0xFFFFE6A8);
-        t.Cloud(t.Width * 0.7f, 70, 0.8f);
         t.Hills(0xFFE8B070, 84, shift: 50);
         t.Tree(t.Width * 0.36f, 78, "honey");
         t.Tree(t.Width * 0.62f, 88, "wine");

@@ -25,6 +25,11 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
             figure.play("swimmingLayPreview", false);
         }
 
+        if (tile.Get<Mask>() is { ShowsGraphic: true } mask)
+        {
+            mask.Rim = 3;
+        }
+
         figure.StartRoutine(Dress());
 
         IEnumerator Dress()
