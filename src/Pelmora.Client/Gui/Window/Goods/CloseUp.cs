@@ -45,7 +45,8 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
             yield return figure.Wear(look, false, false);
             if (category != ClothesCategories.SwimRing && figure.Body.Extent(category) is var (from, to))
             {
-                view = (rises ? view.Rising(from.Y, to.Y, room) : view).Holding(from, to, room);
+                // Shoes would be tiny under a whole figure, and step down instead.
+                view = (rises && view.Middle.Y > 0.5f ? view.Rising(from.Y, to.Y, room) : view).Holding(from, to, room);
             }
 
             figure.Object.LocalScale = new Vector2(view.Scale);
