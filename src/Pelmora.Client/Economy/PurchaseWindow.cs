@@ -22,7 +22,7 @@ public abstract class PurchaseWindow : GameWindow
 
     private Vector2 buySize;
 
-    /// <summary>Was sent and may still succeed: nothing else is bought here.</summary>
+    /// <summary>The one that was sent and may still succeed: nothing else is bought here.</summary>
     internal Request? Purchase { get; private set; }
 
     /// <summary>Is told of the purchase when it is sent. It may be answered after the window was closed.</summary>
