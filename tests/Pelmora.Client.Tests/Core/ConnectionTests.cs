@@ -460,6 +460,12 @@ public sealed class ConnectionTests : DispatchTest
         Assert.Equal((false, 1), (Multiplayer.HasArrived, wires.Count));
         if (isClosing)
         {
+            // Nobody comes back with the line that a closed game opens.
+            State["locationType"] = "room";
+            Main.instance.HasBegun = true;
+            Main.instance.Object.Add<WayBack>();
+            Desktop.Closing.Raise();
+            Frame.StepMany(1);
             Assert.False(Multiplayer.HasFinished());
             wires[^1].State = SocketState.Closed;
             Pass(4);

@@ -32,6 +32,9 @@ internal sealed class WayBack : LastingComponent<WayBack>
         base.Created();
         line.onClose.Add(this, Lost);
         line.onOpen.Add(this, () => StartRoutine(Reopened()));
+
+        // A closed game may open the line again to tell its last news, but nobody comes back with it.
+        Desktop.Closing.Add(this, Destroy);
     }
 
     private void Lost()
