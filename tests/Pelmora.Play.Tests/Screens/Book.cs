@@ -15,6 +15,9 @@ internal static class Book
 {
     private const string Killed = "killed";
 
+    /// <summary>In letters: enough to know it by, and whole rooms are long.</summary>
+    private const int LongestChange = 100;
+
     private static readonly string[] transfers = ["sendPackage", "getPackages", "giveCons", "beginExchange"];
 
     /// <summary>By the letter that tells the world of each. One that may have been lost comes again, word for word.</summary>
@@ -107,6 +110,7 @@ internal static class Book
     private sealed record Hearing(int Number, byte[][] Before, byte[][] After)
     {
         public string Changes { get; } = string.Join(", ", Before.Zip(After).Where(static account => account.First != account.Second)
-            .SelectMany(static account => TestWorld.Changes(account.First, account.Second)));
+            .SelectMany(static account => TestWorld.Changes(account.First, account.Second))
+            .Select(static change => string.Concat(change.Take(LongestChange))));
     }
 }
