@@ -38,7 +38,7 @@ internal static class Fittings
                 Cast.Dress(player, Plain(number));
                 Clock.Await(Cast.Dress(player, Look.Of((category, item.Name))));
                 Clock.Pass(0.3);
-                sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, item.Label);
+                sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, item.Name);
                 player.Object.Destroy();
             }
 

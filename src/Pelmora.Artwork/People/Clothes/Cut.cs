@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <param name="Dyed">It comes in the category's colours; otherwise it always has its own.</param>
 public sealed record Cut(string Label, Action<Item> Draw, string Only = "", bool Dyed = true)
 {
-    /// <summary>Its own names for good, as furniture has them: "GenM_GenF_HatMushroom25".</summary>
+    /// <summary>Its own names for good, as furniture has them: "GenM_GenF_HatMushroom27".</summary>
     public string[] Names { get; init; } = [];
 
     /// <summary>Its own colours, where those of the category don't suit it.</summary>
