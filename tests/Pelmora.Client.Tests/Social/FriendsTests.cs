@@ -94,6 +94,7 @@ public class FriendsTests : WindowTest
         }
 
         Assert.Equal(Enumerable.Repeat("""{"command":"setDenyToFriends","value":"1"}""", messages), TakeSent());
+        Assert.Equal($"{messages}", State.TextOf("denyToFriends"));
     }
 
     [Theory]

@@ -120,5 +120,6 @@ public sealed class GuestTests : WindowTest
         Assert.Equal(sent == "1", Find("checkBox").Get<TickBox>()!.IsOn);
         Tap("Close.png");
         Assert.Equal(sent, string.Concat(Sent.Select(message => message.TextOf("value"))));
+        Assert.Equal(sent == "1" ? "1" : "0", State.TextOf("denyToInteractive"));
     }
 }

@@ -91,7 +91,11 @@ public sealed class ModerationTests
             }
         }
 
-        await test.StartAgain(WithAdmin);
+        if (areOld)
+        {
+            await test.StartAgain(WithAdmin);
+        }
+
         await using Client admin = await test.SignIn("ann", "gp");
         JsonArray kept = (await Desk(admin))["complaints"]![eve]!["reason"]!.AsArray();
         Assert.Equal((ModerationCommands.ComplaintsKept, areOld ? "10" : "2"), (kept.Count, Client.Text(kept[0], "time")));
