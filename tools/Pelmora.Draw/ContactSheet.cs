@@ -3,7 +3,6 @@ using System.Xml.Linq;
 using Pelmora.Artwork;
 using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.People;
-using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 
@@ -81,10 +80,7 @@ internal static class ContactSheet
         .. Studio.Artists.SelectMany(artist => artist.KnownAddresses)
             .Where(file => file.EndsWith(".xml", StringComparison.Ordinal)).Select(file => file[..^4]),
         .. FurnitureList.All.Select(item => $"Furniture/{item.Category}/{item.Name}"),
-        .. from category in Wardrobe.Categories
-           from name in Wardrobe.Items(category, Wardrobe.Women).Concat(Wardrobe.Items(category, Wardrobe.Men)).Select(item => item.Name)
-               .Concat(Racks.NamesOf(category))
-           select $"Clothes/{category}/{name}",
+        .. from category in Wardrobe.Categories from name in Wardrobe.Names(category) select $"Clothes/{category}/{name}",
     ];
 
     /// <summary>Of a moving picture every fifth frame is enough to judge.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People;
-using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Pets;
 
 namespace Pelmora.Stage;
@@ -22,23 +21,15 @@ internal static class Fittings
         foreach (string category in Wardrobe.Categories.Where(category => categories.Length == 0 || categories.Contains(category)))
         {
             bool close = ofTheFace.Contains(category);
-            (WardrobeItem Item, int Number)[] items =
-            [
-                .. Wardrobe.Items(category, Wardrobe.Women)
-                    .Select((item, i) => (item, item.Name.Contains(Wardrobe.Men, StringComparison.Ordinal) ? i : 2 * i))
-                    .Concat(Wardrobe.Items(category, Wardrobe.Men).Select((item, i) => (item, (2 * i) + 1)))
-                    .Concat(Racks.NamesOf(category).Select((name, i) => (new WardrobeItem(name, Wardrobe.Label(category, name)),
-                        (2 * i) + (name.StartsWith(Wardrobe.Women, StringComparison.Ordinal) ? 0 : 1))))
-                    .DistinctBy(entry => entry.Item1.Name),
-            ];
-            using var sheet = new Sheet(Columns, ((items.Length - 1) / Columns) + 1, 150, close ? 200 : 270);
-            foreach ((WardrobeItem item, int number) in items)
+            string[] names = [.. Wardrobe.Names(category)];
+            using var sheet = new Sheet(Columns, ((names.Length - 1) / Columns) + 1, 150, close ? 200 : 270);
+            foreach ((int i, string name) in names.Index())
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
-                Cast.Dress(player, Plain(number));
-                Clock.Await(Cast.Dress(player, Look.Of((category, item.Name))));
+                Cast.Dress(player, Plain(!name.Contains(Wardrobe.Women) ? (2 * i) + 1 : !name.Contains(Wardrobe.Men) ? 2 * i : i));
+                Clock.Await(Cast.Dress(player, Look.Of((category, name))));
                 Clock.Pass(0.3);
-                sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, item.Name);
+                sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, name);
                 player.Object.Destroy();
             }
 
@@ -101,16 +92,20 @@ internal static class Fittings
 
     private static void ShowPets(string folder)
     {
-        (string Category, int Number)[] items =
-            [.. PetRacks.Categories.SelectMany(
-                category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(number => (category, number)))];
+        (string Category, string Name, int Number)[] items =
+        [
+            .. from category in PetRacks.Categories
+               from entry in Enumerable.Range(1, PetRacks.Shapes(category)).Select(number => category + number)
+                   .Concat(PetRacks.NamesOf(category)).Index()
+               select (category, entry.Item, entry.Index + 1),
+        ];
         using var sheet = new Sheet(Columns, ((items.Length - 1) / Columns) + 1, 150, 190);
-        foreach ((string category, int number) in items)
+        foreach ((string category, string name, int number) in items)
         {
             AnthroPet pet = Cast.Pet(null, 0, 0, Vector2.One);
-            Clock.Await(Cast.Dress(pet, Look.Of(("Skin", "Skin" + number), (category, category + number))));
+            Clock.Await(Cast.Dress(pet, Look.Of(("Skin", "Skin" + number), (category, name))));
             Clock.Pass(0.3);
-            sheet.Add(pet.Object, new Vector2(-1.4f, -0.4f), 2.6f, category + number);
+            sheet.Add(pet.Object, new Vector2(-1.4f, -0.4f), 2.6f, name);
             pet.Object.Destroy();
         }
 

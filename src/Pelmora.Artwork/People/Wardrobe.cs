@@ -36,6 +36,10 @@ public static class Wardrobe
     public static IReadOnlyList<WardrobeItem> Items(string category, string gender) =>
         lists.GetOrAdd((category, gender), key => List(key.Category, key.Gender));
 
+    /// <summary>All that the shops have of a category.</summary>
+    public static IEnumerable<string> Names(string category) =>
+        Items(category, Women).Concat(Items(category, Men)).Select(item => item.Name).Concat(Racks.NamesOf(category)).Distinct();
+
     /// <summary>What people call an item of any name.</summary>
     public static string Label(string category, string name) => Racks.Make(category, name).Label;
 
