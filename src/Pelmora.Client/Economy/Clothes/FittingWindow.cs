@@ -54,6 +54,10 @@ public abstract class FittingWindow : GameWindow
         {
             generatePreviews(group[0]);
             ShowButtons(["Back", .. group.Where(HasItems)]);
+            if (!group.Any(HasItems))
+            {
+                Notices.Show("NoClothesHere");
+            }
         }
         else
         {

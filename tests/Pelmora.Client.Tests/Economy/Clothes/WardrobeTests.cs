@@ -29,6 +29,11 @@ public sealed class WardrobeTests : FittingTest
         Assert.Equal(looks, Tiles);
         Press("Clothes", "Shoes");
         Assert.Equal((buttons, "GenF_Shoes1"), (Buttons, Tiles));
+
+        // An empty tab says so, whether or not it has categories under it.
+        Press("Back", "Aura");
+        Assert.Equal("Back", Buttons);
+        Assert.Equal(["NoClothesHere", "NoClothesHere"], Told);
     }
 
     [Fact]
