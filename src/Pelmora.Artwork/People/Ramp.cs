@@ -13,6 +13,8 @@ public sealed record Ramp(SKColor Base, SKColor Shadow, SKColor Light, SKColor L
 
     public static readonly Ramp Gold = Of(0xF2B83A);
 
+    public static readonly Ramp Water = new(Rgb(0x9ADCF7), Rgb(0x6DBFE6), Rgb(0xE6F9FF), Rgb(0x3C88B4));
+
     public static readonly Ramp Wood = Of(0xB98A5A);
 
     /// <summary>The ramp in a colour: white stays white, the line becomes a dark tone of the same hue.</summary>

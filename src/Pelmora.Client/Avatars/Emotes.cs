@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>What the rings of actions and the window that arranges them agree on.</summary>
 internal static class Emotes
 {
-    private static Json Pages => PlayerState.Section("menuAnimations");
+    public static Json Pages => PlayerState.Section("menuAnimations");
 
     /// <summary>The key of a ring's page, counted from 1.</summary>
     public static string PageName(int page) => $"menu{page}";

@@ -348,9 +348,9 @@ internal static class Costumery
         }),
     ];
 
-    private static Cut Neck(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("Body", c => draw(c, item)));
+    public static Cut Neck(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("Body", c => draw(c, item)));
 
-    private static Cut Tail(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
+    public static Cut Tail(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
         new(label, item => item.Put("BodyBack", c => draw(c, item)), "", dyed);
 
     private static Cut Mask(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>

@@ -1,3 +1,5 @@
+using static Pelmora.Artwork.People.Clothes.Costumery;
+
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Clothes sewn from the same patterns, with details of their own.</summary>
@@ -340,10 +342,6 @@ internal static class Ensembles
             });
         }),
     ];
-
-    private static Cut Neck(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("Body", c => draw(c, item)));
-
-    private static Cut Tail(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("BodyBack", c => draw(c, item)));
 
     public static void Trousers(Item item, float length, Action<SKCanvas>? print = null)
     {

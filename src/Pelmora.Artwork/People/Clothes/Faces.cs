@@ -5,7 +5,6 @@ internal static class Faces
 {
     private static readonly SKColor red = Ramp.Rgb(0xE24B3C);
     private static readonly SKColor darkRed = Ramp.Rgb(0x8A2420);
-    private static readonly Ramp water = new(Ramp.Rgb(0x9ADCF7), Ramp.Rgb(0x6DBFE6), Ramp.Rgb(0xE6F9FF), Ramp.Rgb(0x3C88B4));
 
     public static readonly Rack Laughing = new(Dyes.None, new Cut("Laughing mouth", Laugh));
     public static readonly Rack Angry = new(Dyes.None, new Cut("Anger", Anger));
@@ -117,13 +116,13 @@ internal static class Faces
             SKPath stream = Curve.Closed(
                 (x - 5, 268), (x + 5, 268), (x + 6 + (side * 3), 288), (x + 5 + (side * 5), 306),
                 (x - 5 + (side * 5), 306), (x - 6 + (side * 3), 288));
-            c.Fill(stream, water.Base.WithAlpha(200));
-            c.Stroke(stream, water.Line.WithAlpha(190), 1.8f);
+            c.Fill(stream, Ramp.Water.Base.WithAlpha(200));
+            c.Stroke(stream, Ramp.Water.Line.WithAlpha(190), 1.8f);
             for (int i = 0; i < 2; i++)
             {
                 float fall = (run + (i * 0.5f)) % 1;
                 c.Stroke(Curve.Open((x + (side * fall * 4), 270 + (fall * 30)), (x + (side * fall * 4), 276 + (fall * 30))),
-                    water.Light, 2.6f);
+                    Ramp.Water.Light, 2.6f);
                 Drop(c, x + (side * (7 + (fall * 22))), 302 + (fall * fall * 46), 5.6f - (fall * 1.6f));
             }
         }
@@ -131,5 +130,5 @@ internal static class Faces
 
     private static void Drop(SKCanvas c, float x, float y, float r) =>
         c.Rounded(Curve.Closed(new(x, y - (r * 1.9f), true), (x + r, y + (r * 0.2f)), (x, y + r), (x - r, y + (r * 0.2f))),
-            water, null, -1.4f, -1.4f, 2);
+            Ramp.Water, null, -1.4f, -1.4f, 2);
 }

@@ -5,7 +5,6 @@ internal static class SceneAuras
 {
     private static readonly Ramp gold = Ramp.Of(0xF7CF5A);
     private static readonly Ramp cloud = new(Ramp.Rgb(0xF7FAFF), Ramp.Rgb(0xCFDDEE), SKColors.White, Ramp.Rgb(0x7E98B8));
-    private static readonly Ramp water = new(Ramp.Rgb(0x9ADCF7), Ramp.Rgb(0x6DBFE6), Ramp.Rgb(0xE6F9FF), Ramp.Rgb(0x3C88B4));
 
     public static void Cloud(Item item) => item.Animate("Head", 12, 8, (c, frame) =>
     {
@@ -14,9 +13,9 @@ internal static class SceneAuras
             float fall = ((frame / 8f) + (i * 0.37f)) % 1;
             float x = 306 + (i * 16);
             c.Stroke(Curve.Open((x, 142 + (fall * 34)), (x - 2, 151 + (fall * 34))),
-                water.Line.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 4.6f);
+                Ramp.Water.Line.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 4.6f);
             c.Stroke(Curve.Open((x, 142 + (fall * 34)), (x - 2, 151 + (fall * 34))),
-                water.Base.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 2.4f);
+                Ramp.Water.Base.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 2.4f);
         }
 
         Puff(c, 338, 122, 1);
@@ -126,7 +125,7 @@ internal static class SceneAuras
     {
         SKPath pool = Curve.Closed(
             (240, 538), (268, 520), (312, 522), (352, 514), (400, 522), (436, 536), (412, 552), (362, 552), (322, 560), (270, 554));
-        c.Rounded(pool, water, () =>
+        c.Rounded(pool, Ramp.Water, () =>
         {
             for (int i = 0; i < 2; i++)
             {

@@ -34,11 +34,9 @@ public sealed class Animations : GameWindow
 
     private int maxAnimations => Emotes.RoomOn(selectedMenu);
 
-    private int selected => Menus.Find(selectedMenu)?.Names.Count(Owned.Has) ?? 0;
+    private int selected => Emotes.Pages.Find(selectedMenu)?.Names.Count(Owned.Has) ?? 0;
 
     private static Json Owned => PlayerState.Section("buyedAnimations");
-
-    private static Json Menus => PlayerState.Section("menuAnimations");
 
     /// <summary>Builds the list anew for the page that is arranged.</summary>
     public void loadAnimations()
@@ -52,14 +50,14 @@ public sealed class Animations : GameWindow
     {
         menuContainer.DestroyChildren();
         float y = 0;
-        for (int page = 1; page <= Menus.Count; page++)
+        for (int page = 1; page <= Emotes.Pages.Count; page++)
         {
             Image button = PageButton(page, (0, y), menuContainer);
             menus.Add(Emotes.PageName(page), button, Art("YellowButtonAnimChosen.png"));
             y -= button.Rect.Height + 5;
         }
 
-        if (Menus.Count < MostPages)
+        if (Emotes.Pages.Count < MostPages)
         {
             Button("GreenPlusAnim.png", (10, y), BuyMenu, on: menuContainer, name: "buyMenu");
         }
@@ -78,7 +76,7 @@ public sealed class Animations : GameWindow
     /// <summary>Puts an emote on the page or takes it off. On a full page the last one gives way.</summary>
     public void setCheckBox(string emote, TickBox box)
     {
-        Json? page = Menus.Find(selectedMenu) is { IsObject: true } there ? there : null;
+        Json? page = Emotes.Pages.Find(selectedMenu) is { IsObject: true } there ? there : null;
         if (!box.IsOn)
         {
             page?.Remove(emote);
@@ -87,7 +85,7 @@ public sealed class Animations : GameWindow
         {
             if (page is null)
             {
-                Menus[selectedMenu] = page = Json.Object();
+                Emotes.Pages[selectedMenu] = page = Json.Object();
             }
             else if (page.Count >= maxAnimations)
             {
@@ -104,7 +102,7 @@ public sealed class Animations : GameWindow
 
     protected override void Keep()
     {
-        if (Menus.Write() != savedPages)
+        if (Emotes.Pages.Write() != savedPages)
         {
             Save();
         }
@@ -113,7 +111,7 @@ public sealed class Animations : GameWindow
     protected override IEnumerator Build()
     {
         QuestEvents.Report("animationsPanelAction");
-        savedPages = Menus.Write();
+        savedPages = Emotes.Pages.Write();
         yield return LoadCatalogues(
             "//Shops//Sale.json", "//Shops//AnimationsPrice.json", "//Shops//MenuAnimationsPrice.json", "//Shops//NewAnimations.json");
         saleJson = Catalogue("Sale").Find("AnimationsShop") ?? new Json();
@@ -139,7 +137,7 @@ public sealed class Animations : GameWindow
 
     private void Save()
     {
-        savedPages = Menus.Write();
+        savedPages = Emotes.Pages.Write();
         Emotes.SavePages();
     }
 
@@ -204,7 +202,7 @@ public sealed class Animations : GameWindow
 
     private void AddOwned(string emote, Image row)
     {
-        bool chosen = Menus.Find(selectedMenu)?.Has(emote) == true;
+        bool chosen = Emotes.Pages.Find(selectedMenu)?.Has(emote) == true;
         checkBoxPool[emote] = Tick(chosen, (104, -17), box => setCheckBox(emote, box), Corner.TopLeft, row, "check" + emote);
     }
 
@@ -229,13 +227,13 @@ public sealed class Animations : GameWindow
 
     private void BuyMenu()
     {
-        string next = Emotes.PageName(Menus.Count + 1);
+        string next = Emotes.PageName(Emotes.Pages.Count + 1);
         if (menuPrice.Find(next) is { } offer)
         {
             Buying buying = Ask("AnimationMenu", next, offer, 0);
 
             // It has no size until it lies on the panel.
-            SceneObject preview = PageButton(Menus.Count + 1, default, buying.container).Object;
+            SceneObject preview = PageButton(Emotes.Pages.Count + 1, default, buying.container).Object;
             preview.LocalScale = Vector2.Zero;
             buying.Show(buying.setPreview(preview));
         }
@@ -252,7 +250,7 @@ public sealed class Animations : GameWindow
     {
         if (reply.Has("updateBuyedMenuAnimations") || reply.Has("updateBuyedAnimations"))
         {
-            savedPages = Menus.Write();
+            savedPages = Emotes.Pages.Write();
             loadMenu();
             loadAnimations();
         }
