@@ -18,6 +18,9 @@ internal static class Book
     /// <summary>In letters: enough to know it by, and whole rooms are long.</summary>
     private const int LongestChange = 100;
 
+    /// <summary>What they have brought may be over by the time they come again, and then the answer is no.</summary>
+    private static readonly string[] endable = ["useIt", "confirmAddFriend", "wedding"];
+
     private static readonly string[] transfers = ["sendPackage", "getPackages", "giveCons", "beginExchange"];
 
     /// <summary>By the letter that tells the world of each. One that may have been lost comes again, word for word.</summary>
@@ -64,7 +67,7 @@ internal static class Book
         let fault = deed switch
         {
             _ when counted.Count > 1 => "has counted again",
-            { Told: "refused" } when counted.Count > 0 => "has counted all the same",
+            { Told: "refused" } when counted.Count > 0 && !endable.Contains(deed.Command) => "has counted all the same",
             { Told: "" or "done", Hearings.Count: 0 } when deed == newest => "was lost",
             _ when deed != newest && counted.Exists(hearing => hearing.Number > newest.Hearings.FirstOrDefault()?.Number) =>
                 "has replaced something newer",
