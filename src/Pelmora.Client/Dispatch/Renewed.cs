@@ -2,7 +2,7 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// The player's whole state, told again in the middle of the game after a lost line. It is taken over where the player is: only what is
-/// otherwise by now is shown, and told to the others in the place. Open windows go on as they are.
+/// otherwise by now is shown, and told to the others in the place. Open windows go on as they are, and hear news as they always do.
 /// </summary>
 internal static class Renewed
 {
@@ -100,6 +100,14 @@ internal static class Renewed
             _ = new PetRecord(GameManager.user_id, index, state["pets"][index]).Look;
         }
 
+        Json[] gained = [];
+        if (!state.Has("repeatsCountOnce"))
+        {
+            // Other servers don't tell again what was lost. Open windows hear it here as well.
+            gained = [.. Rewards.Gained(state)];
+            News(state).ToList().ForEach(static news => SocketMultiplayer.instance.onMessage.Raise(news.Write()));
+        }
+
         (string Name, Json Before)[] news = [.. state.Names.Union(passing).Except(own)
             .Where(name => !IsSame(state.Find(name), State.Find(name)))
             .Select(static name => (name, State.Find(name) ?? new Json()))];
@@ -113,15 +121,15 @@ internal static class Renewed
         }
 
         CoveringOrder.LayUnlaid();
-        if (news.Length > 0)
+        if (news.Length + gained.Length > 0)
         {
             Log.Info("news in the state: " + string.Join(' ', news.Select(static part => part.Name)));
-            Renewal.instance.StartRoutine(Show(news));
+            Renewal.instance.StartRoutine(Show(news, gained));
         }
     }
 
     /// <summary>A place that is being built may have begun with what was known before.</summary>
-    private static IEnumerator Show((string Name, Json Before)[] news)
+    private static IEnumerator Show((string Name, Json Before)[] news, Json[] gained)
     {
         yield return Wait.Until(static () => !Main.IsThere || Main.instance.loadSceneRoutine is not { IsRunning: true });
         foreach ((string name, Json before) in news)
@@ -130,6 +138,37 @@ internal static class Renewed
             {
                 Guard.Run("the new " + name, () => show(before));
             }
+        }
+
+        if (gained.Length > 0 && GUIManager.instance is not null)
+        {
+            GUIManager.Open<OpenedBox>(window => window.rewards = Json.Array(gained));
+        }
+    }
+
+    /// <summary>What others have done, in the server's words.</summary>
+    private static IEnumerable<Json> News(Json now)
+    {
+        foreach (string friend in now.Find("friendsList")?.Names.Where(static friend => !Friend.Is(friend)) ?? [])
+        {
+            Json news = now["friendsList"][friend].Clone();
+            (news["command"], news["friendID"]) = ("friendWasAdded", friend);
+            yield return news;
+        }
+
+        if (now.Find("mailbox") is { } mail && mail.Names.Except(State.Find("mailbox")?.Names ?? []).Any())
+        {
+            yield return new Json { { "command", "newMailPackage" }, { "mailbox", mail } };
+        }
+
+        if (now.Find("wedding") is { Count: > 1 } pair && !IsSame(pair, State.Find("wedding")))
+        {
+            string outcome = new Partner(pair).IsMarried ? "successfullWedding" : "successfullEngagement";
+            yield return new Json { { "command", outcome }, { "friendID", pair[0].Text }, { "wedding", pair } };
+        }
+        else if (now.Find("wedding") is { Count: 0 } && Partner.Own is { } lost)
+        {
+            yield return new Json { { "command", "divorce" }, { "nickname", lost.Nickname } };
         }
     }
 

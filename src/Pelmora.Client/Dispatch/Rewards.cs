@@ -81,25 +81,35 @@ internal static class Rewards
         }
     }
 
-    /// <summary>Takes over the inventories that a message tells, and says where new goods are. Clothes that are worn home need no word.</summary>
+    /// <summary>Takes over the inventories that a message tells, and says where new goods are.</summary>
     public static void Take(Json message)
     {
-        Look worn = Me.Look;
-        (string, string)[] gained =
-        [
-            .. New("buyedClothesUnity")
-                .Where(one => one.Category is not ("SkinID" or "Look") && worn.GetValueOrDefault(one.Category)?[0] != one.Name)
-                .Select(static one => ("Clothes", one.Category)),
-            .. New("buyedFurnitureUnity").Select(static one => ("Furniture", one.Category)),
-            .. Owned.Gained(State.Find("thingsInventoryUnity"), message.Find("thingsInventoryUnity")).Select(static _ => ("InventoryThing", "")),
-        ];
+        Json[] gained = [.. Gained(message)];
         PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
-        TellWhereItIs(gained);
+        TellWhereItIs(gained.Select(static one => (one["Type"].Text, one["Category"].Text)));
+    }
 
-        IEnumerable<(string Category, string Name)> New(string goods) =>
+    /// <summary>
+    /// What the inventories of a message have more of than the player's, each as a <see cref="Reward"/>. Clothes that are worn home need no
+    /// word.
+    /// </summary>
+    public static IEnumerable<Json> Gained(Json message)
+    {
+        Look worn = Me.Look;
+        return Of("Clothes", "buyedClothesUnity")
+            .Where(one => one["Category"].Text is var part and not ("SkinID" or "Look") && worn.GetValueOrDefault(part)?[0] != one["Name"].Text)
+            .Concat(Of("Furniture", "buyedFurnitureUnity"))
+            .Concat(Owned.Gained(State.Find("thingsInventoryUnity"), message.Find("thingsInventoryUnity"))
+                .Select(thing => One("InventoryThing", "", thing,
+                    message["thingsInventoryUnity"][thing].IntOf("quantity") - Owned.CountOf(thing))));
+
+        IEnumerable<Json> Of(string type, string goods) =>
             from category in message.Find(goods)?.Names ?? []
             from name in Owned.Gained(State.Find(goods, category), message[goods][category])
-            select (category, name);
+            select One(type, category, name, 1);
+
+        static Json One(string type, string category, string name, int count) =>
+            new() { { "Type", type }, { "Category", category }, { "Name", name }, { "Count", count } };
     }
 
     public static void CompleteQuest(Json message)

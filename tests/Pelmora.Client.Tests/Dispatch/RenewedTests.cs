@@ -28,6 +28,42 @@ public sealed class RenewedTests : WindowTest
         }
     }
 
+    [Theory]
+    [InlineData("""{"friendsList":{"21":{"look":"{}","nickname":"Ann"}}}""", "friendWasAdded")]
+    [InlineData("""{"mailbox":{"3":{}}}""", Rewards.NewParcel)]
+    [InlineData("""{"wedding":["23",1,"Ann"]}""", "Congratulations on your engagement")]
+    [InlineData("""{"wedding":["23","2","Ann"]}""", "Congratulations on your marriage")]
+    [InlineData("""{"wedding":[]}""", "Now you are divorced from Ann")]
+    public void What_others_did_is_told_unless_the_server_tells_it_itself(string news, string told)
+    {
+        State["wedding"] = Json.Parse(news.Contains("[]") ? """["23",1,"Ann"]""" : "[]");
+        Json before = State.Clone();
+        Renew(news);
+        Assert.Equal([told], News());
+
+        GameManager.initializationData = before;
+        before["repeatsCountOnce"] = 1;
+        Renew(news);
+        Assert.Equal([told], News());
+
+        static IEnumerable<string> News() => Texts(Find("notificationsArea").Parent!).Where(text => text.Length > 2);
+    }
+
+    /// <summary>Such as what was in a box that had just been opened.</summary>
+    [Theory]
+    [InlineData("""{"buyedClothesUnity":{"Hat":{"GenF_Hat3":{"quantity":1,"index":1}}}}""", "GenF_Hat3")]
+    [InlineData("""{"thingsInventoryUnity":{"C_Nails":{"quantity":2,"index":1}}}""", "C_Nails")]
+    public void What_the_player_has_got_is_shown_like_a_prize(string news, string prize)
+    {
+        State["look"] = "{}";
+        (State["buyedClothesUnity"], State["thingsInventoryUnity"]) = (Json.Object(), Json.Object());
+        Renew(news);
+        Assert.Equal(prize, Assert.Single(Opened<OpenedBox>()!.rewards).TextOf("Name"));
+        Opened<OpenedBox>()!.close();
+        Renew(news);
+        Assert.Null(Opened<OpenedBox>());
+    }
+
     /// <summary>Some servers count by it how long the mute still lasts.</summary>
     [Fact]
     public void Who_was_muted_during_a_lost_line_counts_down()
