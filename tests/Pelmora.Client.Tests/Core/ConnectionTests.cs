@@ -506,15 +506,50 @@ public sealed class ConnectionTests : DispatchTest
         Assert.True(Data.HasFinished());
     }
 
+    [Theory]
+    [InlineData("updateTime", "saveRoom", "updateClientTime")]
+    [InlineData("updateTime", "saveRoom", "updateClientTime", false)]
+    [InlineData("setLanguage", "setLanguage", "languageSelected")]
+    public void A_late_answer_does_not_show_that_what_was_sent_since_has_arrived(
+        string first, string second, string answer, bool isOpen = true)
+    {
+        CountOnce();
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = isOpen ? SocketState.Open : SocketState.Connecting;
+        Pass(0.2);
+        SocketDataCommunication.Send(first);
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.Send(second);
+        Pass(0.2);
+        Data.Probe();
+        Data.Heard($$"""{"command":"{{answer}}"}""");
+        Assert.False(Data.HasArrived);
+        Data.Probe();
+        Data.Heard($$"""{"command":"{{answer}}"}""");
+        Assert.True(Data.HasArrived);
+    }
+
     [Fact]
-    public void A_closed_game_on_a_line_that_hangs_tells_all_over_a_new_one()
+    public void Nobody_hears_that_the_server_has_not_told_the_time()
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.Send("updateTime");
+        Pass(65);
+        Assert.Equal(0, Notices);
+    }
+
+    [Fact]
+    public void A_closed_game_on_a_line_that_hangs_tells_all_over_a_new_one_however_slowly_that_opens()
     {
         CountOnce();
         Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Open;
         Pass(0.2);
         SocketDataCommunication.Send("endJob");
-        for (int second = 0; second < 5; second++)
+        for (int second = 0; second < 9; second++)
         {
             Assert.False(Data.HasFinished());
             Pass(1);

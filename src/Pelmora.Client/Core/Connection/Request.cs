@@ -40,7 +40,7 @@ public sealed class Request
     internal static long Latest { get; set; }
 
     /// <summary>The answer is awaited.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsOpen { get; internal set; }
 
     internal string Command { get; }
 
@@ -98,6 +98,9 @@ public sealed class Request
 
     /// <summary>Answers don't name their question, so those with the same one go one at a time.</summary>
     internal bool Excludes(Fates.Entry next) => IsOpen && !entry.MayBeSilent && entry.Answers.Intersect(next.Answers).Any();
+
+    /// <summary>Something newer is sent instead, but its own answer still comes, and says nothing of the newer one.</summary>
+    internal void GiveWay() => isGivenUp = true;
 
     /// <summary>Tells whoever asks again that the answer is awaited, but for a double click.</summary>
     internal void TellOfWait()

@@ -107,6 +107,12 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
         LastSignIn.KeepEnding();
         Probe();
+        if (IsBusy && !isConnected)
+        {
+            // However slowly a line opens, its time to answer begins only then.
+            nextTry = Frame.Time + LastPatience;
+        }
+
         nextTry ??= Frame.Time + (IsBusy ? LastPatience : 0);
         if (Frame.Time >= nextTry)
         {
@@ -178,7 +184,18 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
         var request = new Request(entry, msg, text, isAsked);
-        requests.RemoveAll(older => older is { IsOpen: false, Thing: { } thing } && thing == request.Thing);
+        foreach (Request older in requests.FindAll(older => older is { IsOpen: false, Thing: { } thing } && thing == request.Thing))
+        {
+            if (older.IsWaiting)
+            {
+                requests.Remove(older);
+            }
+            else
+            {
+                older.GiveWay();
+            }
+        }
+
         requests.Add(request);
         if (IsOpen)
         {
@@ -202,7 +219,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             else if (request.IsOver || (request.IsLost && !Renewal.instance.IsUnderWay))
             {
                 requests.RemoveAt(i);
-                request.Fail("Unanswered");
+
+                // With a question that changes nothing, nothing is lost.
+                request.Fail(request.Command == Harmless ? null : "Unanswered");
             }
             else if (request.IsOverdue)
             {
@@ -292,6 +311,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         w!.SendString(request.Text);
         request.SentAt = Frame.Time;
+
+        // Its answer mustn't be taken for that to a later one, which would say that all before has arrived.
+        request.IsOpen |= request.Command == Harmless;
         if (request.IsOver)
         {
             requests.Remove(request);
