@@ -146,7 +146,12 @@ public sealed class RequestTests : WindowTest
     [InlineData("startExchange", true, "friendRequest Unanswered", "")]
     [InlineData("addFriendRequest", false, "friendRequest Unanswered", "")]
     [InlineData("addFriendRequest", true, "friendRequest", "addFriendRequest")]
-    public void Who_was_told_that_somebody_is_asked_hears_if_they_may_not_have_been(string question, bool countsOnce, string told, string again)
+    [InlineData("startExchange", true, "friendRequest", "", "acceptedExchange")]
+    [InlineData("requestMatchThreeGame", true, "friendRequest", "", "denyMatchThreeGame")]
+    [InlineData("addFriendRequest", true, "friendRequest", "", "friendWasAdded")]
+    [InlineData("requestEngagementWedding", false, "friendRequest", "", "successfullEngagement")]
+    public void Who_was_told_that_somebody_is_asked_hears_if_they_may_not_have_been(
+        string question, bool countsOnce, string told, string again, string answer = "")
     {
         if (countsOnce)
         {
@@ -154,6 +159,7 @@ public sealed class RequestTests : WindowTest
         }
 
         SocketMultiplayer.AskPlayer(question, "friendRequest", ("userID", "8"));
+        SocketMultiplayer.instance.Heard($$"""{"command":"{{answer}}"}""");
         IsUnplugged = true;
         Pass(0.2);
         HashSet<string> heard = [.. Told];

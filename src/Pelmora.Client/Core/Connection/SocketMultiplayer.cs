@@ -26,12 +26,13 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             sendText sendSticker upRelationships setSnowed applyEffectOnUser
             updateRoomFurniture updateRoomFloor addBuyedPetInRoom updatePetNickname updatePlayerNickname updatePlayerLook updateGender
             updateVIP updateSubscriptions updateSubscriptionsSimple
-            startExchange=? acceptedExchange denyExchange sendPreviewsForExchange setCheckBoxExchange
-            requestMatchThreeGame=? createMatchThreeGame denyMatchThreeGame readyMatchThreeGame sendMatchThreeGrid refreshMatchThreeGrid
-            matchThreeScenario
+            startExchange=?=acceptedExchange=denyExchange acceptedExchange denyExchange sendPreviewsForExchange setCheckBoxExchange
+            requestMatchThreeGame=?=createMatchThreeGame=denyMatchThreeGame createMatchThreeGame denyMatchThreeGame readyMatchThreeGame
+            sendMatchThreeGrid refreshMatchThreeGrid matchThreeScenario
             """,
         once: """
-            addFriendRequest=? denyAddFriend requestEngagementWedding=? denyWedding
+            addFriendRequest=?=friendWasAdded=denyAddFriend denyAddFriend
+            requestEngagementWedding=?=successfullEngagement=successfullWedding=denyWedding denyWedding
             like giveValentineGift requestCons deleteEffect endMatchThree=endGameMatchThreeInfo
             cleaningPet=successfullyCleanedPet vetPet=successfullyVetPet
             """,
