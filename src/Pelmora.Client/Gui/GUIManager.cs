@@ -226,7 +226,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>Puts a message off until the main thread's queue is drained.</summary>
     private void onMessage(string message)
     {
-        if (m_mode.Length > 0 && message.AsSpan().ContainsAny(interesting))
+        if (message.AsSpan().ContainsAny(interesting))
         {
             DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Take(message));
         }

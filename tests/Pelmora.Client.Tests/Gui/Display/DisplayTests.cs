@@ -262,9 +262,11 @@ public sealed class DisplayTests : GuiTest
     [Fact]
     public void What_the_player_has_and_needs_shows_at_once()
     {
+        // Heard while the place was loaded.
+        Hear("""{"command":"updateBalance","diamonds":"5","goldCoins":"7"}""");
         Gui.Init("Player");
         Pass(1.5);
-        Assert.Equal(("5", "6"), (Find("BalanceDiamonds").Get<Label>()!.Text, Find("BalanceGold").Get<Label>()!.Text));
+        Assert.Equal(("5", "7"), (Find("BalanceDiamonds").Get<Label>()!.Text, Find("BalanceGold").Get<Label>()!.Text));
         Assert.Equal([74, 37, 0, 18.5f], new[] { "FoodStrip", "TalkStrip", "SoapStrip", "GameStrip" }
             .Select(strip => Find(strip).Find("NeedsBkg.png/stripMasked")!.Rect!.Width));
     }
