@@ -9,7 +9,9 @@ public sealed class Moving : SingleComponent<Moving>
     private const float ShortestStep = 0.001f;
     private const float SameSpot = 9.9999994e-11f;
 
-    private readonly HashSet<string> walking = new(StringComparer.Ordinal);
+    /// <summary>Where everybody who walks is going.</summary>
+    private readonly Dictionary<string, GridPoint> walking = new(StringComparer.Ordinal);
+
     private IsoEngine isoEngine = null!;
 
     /// <summary>A walk has ended; tells the iso id of the walker.</summary>
@@ -81,6 +83,9 @@ public sealed class Moving : SingleComponent<Moving>
         }
     }
 
+    /// <summary>Is somebody on the way to a cell where they can stay?</summary>
+    internal bool IsPassing(string isoID) => walking.TryGetValue(isoID, out GridPoint goal) && isoEngine.isWalkable(goal.X, goal.Y);
+
     /// <summary>Which way somebody will look after a walk: the last step to a side decides.</summary>
     internal int FacingAtEnd(SceneObject walker, List<GridPoint> route)
     {
@@ -135,7 +140,7 @@ public sealed class Moving : SingleComponent<Moving>
         }
 
         float seconds = distanceSquared(current, target) * Pace;
-        walking.Add(isoID);
+        walking[isoID] = path[^1];
         Tweens.Start(
             isoID, current, target, seconds > 0 ? seconds : ShortestStep, Ease.Linear, place => Step(isoID, walker, place),
             () => Reached(isoID, walker, path, next + 1), this);

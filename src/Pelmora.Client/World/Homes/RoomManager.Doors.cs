@@ -8,12 +8,12 @@ public sealed partial class RoomManager
     /// <summary>In the yard, for a room that is full.</summary>
     private static readonly GridPoint lastResort = new(35, 77);
 
-    /// <summary>Moves everybody off blocked cells.</summary>
+    /// <summary>Moves everybody off blocked cells. Whoever only passes one walks on.</summary>
     public IEnumerator freePlayersPositions()
     {
         foreach (IsoParameters p in isoEngine.getIsoParemetersList())
         {
-            if (IsWalker(p) && !isoEngine.isWalkable(p.isoPointX, p.isoPointY))
+            if (IsWalker(p) && !isoEngine.isWalkable(p.isoPointX, p.isoPointY) && Moving.instance?.IsPassing(p.isoID) != true)
             {
                 GridPoint free = FirstFree(p.isoPointX, p.isoPointY, 69, 70) ?? FirstFree(34, 35, 69, 70)
                     ?? FirstFree(HomeGrid.FirstX, HomeGrid.FirstY, 33, 34) ?? lastResort;

@@ -162,5 +162,18 @@ public sealed class RoomTests : RoomTest
         Assert.Equal(((freeX, freeY), (freeX, freeY)), (Cell("7"), Cell("Pet_0_7")));
     }
 
+    /// <summary>After a lost line somebody's pet comes straight from where it was seen last.</summary>
+    [Fact]
+    public void Whoever_only_passes_furniture_walks_on()
+    {
+        Walker("Pet_0_8", 40, 40, "Pet");
+        Engine.setWalkableRange(41, 40, 58, 40, false);
+        Moving.instance!.moveByPath("Pet_0_8", [new GridPoint(60, 40)]);
+        Pass(1);
+        Run(Rooms.freePlayersPositions());
+        Pass(9);
+        Assert.Equal((60, 40), Cell("Pet_0_8"));
+    }
+
     private static bool Shown(FurnitureController piece, string part) => piece.spriteRendererDict[part].Enabled;
 }
