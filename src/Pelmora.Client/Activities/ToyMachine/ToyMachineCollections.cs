@@ -36,7 +36,7 @@ public sealed class ToyMachineCollections : GameWindow
         prize.ShowIn(Clip((4, 41), (196, 158), on: card));
         if (prize.Rarity switch { "1" => "OnePaw.png", "2" => "TwoPaw.png", "3" => "ThreePaw.png", _ => null } is { } paws)
         {
-            Picture(paws, (42, 0), on: card, name: "paw");
+            Picture(paws, (42, 0), on: card, name: "paw").Object.Add<Description>();
         }
     }
 }

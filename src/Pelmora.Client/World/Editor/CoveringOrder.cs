@@ -111,7 +111,7 @@ internal static class CoveringOrder
             home.StartRoutine(ShowLate(home, number, bought));
         }
 
-        Notices.Show("Interior saved");
+        RoomManager.TellSaved();
     }
 
     private static IEnumerator ShowLate(RoomManager home, string number, Json added)

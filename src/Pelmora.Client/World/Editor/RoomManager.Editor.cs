@@ -153,13 +153,17 @@ public sealed partial class RoomManager
         {
             oldMD5HashRoom = FingerprintOf(room);
             Store(room, RoomNumber);
-            Notices.Show("Interior saved");
+            TellSaved();
             if (isFloor)
             {
                 Tell("updateRoomFloor", room["Floor"]);
             }
         }
     }
+
+    /// <summary>Without a connection a changed room waits for it, and only as long as the game is open.</summary>
+    internal static void TellSaved() => Notices.Show(
+        SocketDataCommunication.instance.isConnected || !SocketDataCommunication.IsInDoubt("saveRoom") ? "Interior saved" : "SavedLater");
 
     /// <summary>Puts a room into the state and sends it. The player is told at once that it is saved.</summary>
     internal static void Store(Json room, string number)
@@ -318,7 +322,7 @@ public sealed partial class RoomManager
             Tell("updateRoomFurniture", room["Furniture"]);
         }
 
-        Notices.Show("Interior saved");
+        TellSaved();
     }
 
     /// <summary>Brings the room back to how it was saved last and leaves the editor.</summary>

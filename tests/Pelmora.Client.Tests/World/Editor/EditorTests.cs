@@ -437,6 +437,24 @@ public sealed class EditorTests : EditorTest
         Assert.False(RoomManager.instance is { inEditor: true });
     }
 
+    [Theory]
+    [InlineData(true, false, "Interior saved")]
+    [InlineData(true, true, "SavedLater")]
+    [InlineData(false, true, "Interior saved")]
+    public void A_changed_room_is_called_saved_only_if_it_could_be_sent(bool isChanged, bool isUnplugged, string told)
+    {
+        Rooms.setEditMode(true);
+        if (isChanged)
+        {
+            Engine.getFurnitureController("10_20_0")!.deleteHandler();
+        }
+
+        IsUnplugged = isUnplugged;
+        Frame.StepMany(5);
+        Tap("SaveRoom.crn");
+        Assert.Contains(told, Told);
+    }
+
     [Fact]
     public void A_room_that_the_server_refuses_is_shown_as_it_was()
     {

@@ -239,7 +239,7 @@ public sealed class MatchThreeGame : GameWindow
             int kept = progress.Report(isWon);
             if (kept > 0)
             {
-                Notices.ShowText($"{T(progress.IsKeysStage ? "keysForTheBox" : "heartsForTheBox")} +{kept}");
+                Notices.ShowText($"{T(progress.IsKeysStage ? "keysForTheBox" : "heartsForTheBox")} +{kept}{(isWon ? "" : T("halfAfterDefeat"))}");
             }
 
             Notices.ShowText($"{T("DuelsLeft")} {BoxProgress.Today?.Left}");
