@@ -72,8 +72,11 @@ public sealed class Item
     public int Shape(int n)
     {
         Again = number > n;
-        return (int)((uint)(number - 1) % (uint)n);
+        return Count(n);
     }
+
+    /// <summary>One of n: names that follow each other have different ones.</summary>
+    public int Count(int n) => (int)((uint)(number - 1) % (uint)n);
 
     /// <summary>Colours of the shape's own, which give way to the item's when the shape comes again.</summary>
     public Ramp Own(Ramp own) => Again ? Cloth : own;

@@ -13,9 +13,10 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
     {
         Cut[] numbered = [.. cuts.Where(cut => cut.Names is [] && cut.Fits(item)).DefaultIfEmpty(cuts[0])];
         Cut cut = Array.Find(cuts, cut => cut.Names.Contains(item.Name)) ?? numbered[item.Shape(numbered.Length)];
-        item.Again |= Array.IndexOf(cut.Names, item.Name) > 0;
+        int named = Array.IndexOf(cut.Names, item.Name);
+        item.Again |= named > 0;
         Dye[] dyes = cut.Colours ?? colours;
-        return Make(item, cut, dyes[item.Pick(dyes.Length)]);
+        return Make(item, cut, dyes[named < 0 ? item.Pick(dyes.Length) : item.Count(dyes.Length)]);
     }
 
     /// <summary>The same in a chosen cut and colour.</summary>
