@@ -54,7 +54,7 @@ internal static class Invitations
 
         for (float x = from; x <= to; x += 15)
         {
-            Felt.Shape(canvas, Felt.Rect(x - 5, ground - height, 10, height, 5), Hue.Of("cream"), 2, 2);
+            Felt.Shape(canvas, Felt.Rect(x - 5, ground - height, 10, height, 5), Hue.Of("cream") with { Line = Hue.Of("honey").Line }, 2, 2);
         }
     }
 

@@ -65,9 +65,9 @@ public sealed class Administration : CaseListWindow
         Image card = Card("BkgComplaints.png", cell);
         Lettering look = ModerationText.Printed(19, Alignment.MiddleCenter);
         card.Object.Person(nickname, id, (10, 65), (230, 40), look);
-        Label(T("Count complaints: ") + (complaints.Find(id, "reason")?.Count ?? 0), (0, 40), (250, 40), look, on: card, name: "count");
-        Button("FindFriend.png", (213, 7), () => valueChanged(id), on: card, name: "find");
-        CardButton(card, "View", (46, 7), () => View(id, nickname));
+        Label(T("Count complaints: ") + (complaints.Find(id, "reason")?.Count ?? 0), (0, 37), (250, 40), look, on: card, name: "count");
+        Button("FindFriend.png", (213, 4), () => valueChanged(id), on: card, name: "find");
+        CardButton(card, "View", (46, 4), () => View(id, nickname));
         if (State.TextOf("adminRights") == "admin")
         {
             Button("Close.png", (243, 78), () => Remove(id, card), on: card, name: "remove").Object.LocalScale = new Vector2(0.5f, 0.5f);

@@ -18,7 +18,6 @@ public sealed class ConfirmCreateHobbie : GameWindow
     {
         yield return Await(() => craftName != "" && craftCategory != "" && craftType != "" && profession != "" && index != -1, seconds: 5);
         yield return Panel("ConfirmCreateHobbieWindow");
-        Title(T("HobbyTitle"));
         if (craftType == "furniture")
         {
             Clip(at: (45, 128), size: (240, 190), name: "preview").ShowFurniture(craftCategory, craftName);
