@@ -44,6 +44,9 @@ internal sealed class StagedGame : IDisposable
         }.OnFreePorts();
         Task<LocalWorld.WorldServer> starting = Task.Run(() => LocalWorld.WorldServer.Start(settings));
         World.Reset();
+
+        // What the last game has left there would lead this one home before it is signed in.
+        DoOnMainThread.ExecuteOnMainThread.Clear();
         loop = new GameLoop("Pelmora stage", options.Size.Width, options.Size.Height);
         world = starting.GetAwaiter().GetResult();
         GameManager.initializationData = new Json();
