@@ -121,6 +121,14 @@ internal sealed partial class TestWorld : IAsyncDisposable
         }
     }
 
+    /// <summary>How it is when so many seconds have gone by for the world's schedule.</summary>
+    public Task<T> Later<T>(double seconds, Func<T> look)
+    {
+        var later = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        World.Run(() => World.Schedule.After(seconds, () => later.SetResult(look())));
+        return later.Task;
+    }
+
     /// <summary>Plays a step of a <see cref="Tale"/>, and waits until it is done.</summary>
     /// <param name="message">What was sent for it before, if it is to come again in the same words.</param>
     /// <returns>What was sent.</returns>

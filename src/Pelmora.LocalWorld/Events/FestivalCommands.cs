@@ -20,8 +20,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     ];
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
-    [OnData("takeEventValute"), Awaited, Once]
     [OnData("setEventValute")]
+    [OnData("takeEventValute"), Awaited, Once]
     private void Take(Player from, JsonObject message)
     {
         if (Gather(from, message, Purse.First, "takeTime"))

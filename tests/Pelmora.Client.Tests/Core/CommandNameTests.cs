@@ -48,6 +48,23 @@ public sealed class CommandNameTests
         }
     }
 
+    /// <summary>After a lost line it may come again, and would be paid, given or counted a second time.</summary>
+    [Fact]
+    public void What_the_game_means_once_counts_once_in_the_world_unless_it_only_asks()
+    {
+        string[] questions =
+        [
+            SignIn, "getTime", "getPlayingUsers", "updateBalance", "getRelations", "getWhoRequested", "getCountLimitShop",
+            "getAdminComplaints", "getChatLog",
+        ];
+        Assert.Equal([], Unmarked(new SocketDataCommunication().Fates, "OnData").Except(questions));
+        Assert.Equal([], Unmarked(new SocketMultiplayer().Fates, "OnMultiplayer"));
+
+        static IEnumerable<string> Unmarked(Fates fates, string mark) => fates.Commands
+            .Where(command => fates[command].Fate is Fate.Once or Fate.Ordered)
+            .Except(Names($$"""\[{{mark}}\("([\w ]+)(?=[^;{]*\bOnce\b)""", world));
+    }
+
     [Fact]
     public void What_the_world_tells_is_heard_and_what_the_game_waits_for_is_told()
     {

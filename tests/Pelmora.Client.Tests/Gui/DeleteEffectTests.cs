@@ -10,6 +10,7 @@ public sealed class DeleteEffectTests : WindowTest
     {
         State["effects"] = new Json { { "C_Increase", GameManager.instance.m_time + 600 } };
         (State["locationName"], State["locationType"]) = ("Park", "normal");
+        Gui.ShowEffects();
         Open<DeleteEffectConfirmation>(window => window.actualEffect = "C_Increase");
         Tap("Close.png");
         Assert.Empty(Sent);
@@ -22,8 +23,10 @@ public sealed class DeleteEffectTests : WindowTest
             Assert.Single(TakeSent()));
         AnswerMultiplayer("""{"command":"successDeleteUserEffect","userID":"8","effect":"C_Increase"}""");
         Assert.Equal("C_Increase", GameManager.instance.getActualEffect(State["effects"]));
+        Assert.NotNull(World.Find("C_IncreaseEffect"));
         AnswerMultiplayer("""{"command":"successDeleteUserEffect","userID":"7","effect":"C_Increase"}""");
         Assert.Equal("", GameManager.instance.getActualEffect(State["effects"]));
+        Assert.Null(World.Find("C_IncreaseEffect"));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class PublicPlaceTests : LocationTest
     /// <summary>The world knows the places by a list of its own, and nobody checks the ways that it sends.</summary>
     [Theory]
     [MemberData(nameof(Places))]
-    public void The_neighbours_walk_only_where_players_can_and_every_seat_can_be_reached(string place)
+    public void The_neighbours_walk_only_where_players_can_and_every_cell_and_seat_can_be_reached(string place)
     {
         // Most of the sellers are out on this day.
         SetClock("2022-03-01T12:00");
@@ -45,6 +45,12 @@ public sealed class PublicPlaceTests : LocationTest
             let cell = FurnitureSpots.Find(Grid, seat, 0, 0)!.Value.Cell
             where AStar.instance!.findPath(entrance.X, entrance.Y, cell.X, cell.Y) is not { Count: > 0 }
             select seat.isoID);
+        HashSet<GridPoint> reached = ReachedFrom(entrance);
+        Assert.Empty(
+            from x in Enumerable.Range(0, Grid.GetGridCols)
+            from y in Enumerable.Range(0, Grid.GetGridRows)
+            where Grid.isWalkable(x, y) && !reached.Contains(new(x, y))
+            select (x, y));
 
         IEnumerable<CellRange> Areas(string name) =>
             (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));
@@ -376,6 +382,25 @@ public sealed class PublicPlaceTests : LocationTest
             """);
         Pass(1);
         Assert.Equal("Whale", own.m_clothes[Ring][0]);
+    }
+
+    private static HashSet<GridPoint> ReachedFrom(GridPoint start)
+    {
+        HashSet<GridPoint> reached = [start];
+        var edge = new Queue<GridPoint>(reached);
+        while (edge.TryDequeue(out GridPoint cell))
+        {
+            for (int step = 0; step < 9; step++)
+            {
+                var next = new GridPoint(cell.X + (step % 3) - 1, cell.Y + (step / 3) - 1);
+                if (Grid.isWalkable(next.X, next.Y) && reached.Add(next))
+                {
+                    edge.Enqueue(next);
+                }
+            }
+        }
+
+        return reached;
     }
 
     /// <summary>What the world knows of a place's ground.</summary>

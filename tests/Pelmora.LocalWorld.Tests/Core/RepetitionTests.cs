@@ -20,6 +20,7 @@ public sealed class RepetitionTests
     [InlineData("selectProfession profession=cook; connectToJob location=CookJob", "endJob resultSalary=100", "updateTime",
         "successfullyCompletedJob", false)]
     [InlineData("playFindTwo gameIndex=0", "winFindTwo gameIndex=0", "playFindTwo gameIndex=0", "winFindTwo", true)]
+    [InlineData("updateTime", "playToyMachine mode=G index=0", "updateTime", "toyMachineWin", true)]
     [InlineData("requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN; sendMatchThreeGrid userID=BOB grid=BOARD",
         "endMatchThree n_keys=30 res=win",
         "requestMatchThreeGame userID=BOB; bob createMatchThreeGame userID=ANN; sendMatchThreeGrid userID=BOB grid=BOARD",

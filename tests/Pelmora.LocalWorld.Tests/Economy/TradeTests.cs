@@ -121,6 +121,21 @@ public sealed class TradeTests : IAsyncLifetime
         Assert.Equal(end, Client.Text(await bob.Hear(Denied, Done), "command"));
     }
 
+    [Fact]
+    public async Task A_trade_that_has_gone_on_after_a_lost_line_may_take_its_time()
+    {
+        await Agree(ann, Potion, bob, Glue);
+        test.World.Run(() =>
+        {
+            Player player = test.World.Find(ann.Id)!;
+            IListener line = player.Multiplayer!;
+            test.World.HangUp(player, line);
+            player.Return(test.World, line);
+            test.Play(ann, bob, "connectToRoom room=ANN", "sendPreviewsForExchange forUserID=BOB things=" + Potion);
+        });
+        Assert.True(await test.Later(61, () => test.World.Trades.IsTrading(test.World.Find(bob.Id)!)), "the trade was called off");
+    }
+
     /// <summary>Nobody looks at a dead window, or waits for somebody who won't come back to the trade.</summary>
     [Theory]
     [InlineData("closes the game")]

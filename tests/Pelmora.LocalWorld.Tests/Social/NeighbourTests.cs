@@ -33,9 +33,9 @@ public sealed class NeighbourTests : IAsyncLifetime
         await ann.Ask($$"""{"command":"connectToRoom","room":"{{Host}}"}""", "successfullyConnectedToRoom");
 
         // By then he has said hello, and come to the end of whatever way he was on.
-        await Later(20, () => true);
+        await test.Later(20, () => true);
         Do("setPosition");
-        await Later(15, () => true);
+        await test.Later(15, () => true);
     }
 
     public async ValueTask DisposeAsync()
@@ -122,7 +122,7 @@ public sealed class NeighbourTests : IAsyncLifetime
             Do("cancelAction");
             guest.StandAt(host.X > 30 ? host.X - 20 : host.X + 20, host.Y, 1);
         });
-        Assert.False(await Later(5, () => HasSaid("touch")));
+        Assert.False(await test.Later(5, () => HasSaid("touch")));
     }
 
     [Fact]
@@ -139,6 +139,33 @@ public sealed class NeighbourTests : IAsyncLifetime
             Assert.Equal((speaker, "7", "Lamb"),
                 (Client.Text(sticker, "id"), Client.Text(sticker, "sticker"), Client.Text(sticker, "stickersName")));
         }
+    }
+
+    [Fact]
+    public async Task A_neighbour_on_the_way_to_a_seat_leaves_it_to_a_player_who_was_there_first()
+    {
+        (int X, int Y) seat = default;
+        test.World.Run(() =>
+        {
+            (int X, int Y) stood = (host.X, host.Y);
+            IListener line = guest.Multiplayer!;
+            guest.Multiplayer = new TestWorld.Ear(_ =>
+            {
+                if ((host.X, host.Y) != stood)
+                {
+                    (guest.Multiplayer, seat) = (line, (host.X, host.Y));
+                    test.World.Answer(guest, overMultiplayer: true, new JsonObject
+                    {
+                        ["command"] = "actionOnFurniture", ["actionID"] = "Chair", ["x"] = seat.X, ["y"] = seat.Y,
+                        ["destX"] = seat.X, ["destY"] = seat.Y,
+                    });
+                }
+            });
+
+            // He would stay with somebody near.
+            guest.StandAt(host.X > 35 ? 5 : 65, host.Y, 1);
+        });
+        await Until(() => test.World.Run(() => seat != default && seat != (host.X, host.Y)));
     }
 
     [Fact]
@@ -179,13 +206,5 @@ public sealed class NeighbourTests : IAsyncLifetime
         }
 
         Assert.True(happens());
-    }
-
-    /// <summary>How it is when so many seconds have gone by for the neighbours.</summary>
-    private Task<T> Later<T>(double seconds, Func<T> look)
-    {
-        var later = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
-        test.World.Run(() => test.World.Schedule.After(seconds, () => later.SetResult(look())));
-        return later.Task;
     }
 }
