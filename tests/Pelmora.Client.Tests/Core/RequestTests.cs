@@ -148,7 +148,7 @@ public sealed class RequestTests : WindowTest
     [InlineData("addFriendRequest", true, "friendRequest", "addFriendRequest")]
     [InlineData("startExchange", true, "friendRequest", "", "acceptedExchange")]
     [InlineData("requestMatchThreeGame", true, "friendRequest", "", "denyMatchThreeGame")]
-    [InlineData("addFriendRequest", true, "friendRequest", "", "friendWasAdded")]
+    [InlineData("addFriendRequest", false, "friendRequest", "", "friendWasAdded")]
     [InlineData("requestEngagementWedding", false, "friendRequest", "", "successfullEngagement")]
     public void Who_was_told_that_somebody_is_asked_hears_if_they_may_not_have_been(
         string question, bool countsOnce, string told, string again, string answer = "")
@@ -170,6 +170,37 @@ public sealed class RequestTests : WindowTest
         heard.UnionWith(Told);
         Assert.Equal(told, string.Join(' ', heard));
         Assert.Equal(again, string.Join(' ', SentCommands.Intersect([question])));
+    }
+
+    /// <summary>It may be meant for somebody whom the player asked before.</summary>
+    [Fact]
+    public void What_another_player_answers_does_not_show_what_has_arrived()
+    {
+        State["repeatsCountOnce"] = 1;
+        SocketMultiplayer.Send("cleaningPet");
+        Pass(0.2);
+        SocketMultiplayer.AskPlayer("addFriendRequest", "friendRequest", ("userID", "8"));
+        SocketMultiplayer.instance.Heard("""{"command":"denyAddFriend"}""");
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        TakeSent();
+        SocketMultiplayer.instance.Reopen();
+        Pass(1);
+        Assert.Equal(["cleaningPet", "addFriendRequest"], SentCommands.Take(2));
+    }
+
+    /// <summary>After a lost line the gift is sent again, and its answer comes a second time.</summary>
+    [Fact]
+    public void A_gift_counts_once_for_a_quest_however_often_it_is_answered()
+    {
+        State["repeatsCountOnce"] = 1;
+        int counted = 0;
+        SocketMultiplayer.Ask("giveCons")!.Then(_ => counted++);
+        SocketMultiplayer.instance.Heard("""{"command":"consWereGiven"}""");
+        SocketMultiplayer.instance.Heard("""{"command":"consWereGiven"}""");
+        Pass(0.2);
+        Assert.Equal(1, counted);
     }
 
     [Fact]

@@ -26,8 +26,9 @@ internal enum Fate
 
 /// <summary>
 /// All that a connection sends, by what becomes of it: <c>command:thing=answer=answer/refusal</c>. An answer or a refusal ends the
-/// <see cref="Request"/>, and says that whatever was sent before it has arrived, too. A "?" says that silence is an answer. Behind a ":"
-/// stands the member that names the thing, such as a room, which the message tells whole: only the newest of these is sent.
+/// <see cref="Request"/>, and says that whatever was sent before it has arrived, too. A "?" says that silence is an answer, and that the
+/// others say nothing of what has arrived. Behind a ":" stands the member that names the thing, such as a room, which the message tells
+/// whole: only the newest of these is sent.
 /// </summary>
 internal sealed class Fates
 {

@@ -63,6 +63,9 @@ public sealed class Request
 
     internal bool IsPassing => entry.Fate == Fate.Passing;
 
+    /// <summary>Its answer may also come unasked, or be that to an older question: it doesn't show what has arrived.</summary>
+    internal bool MayBeSilent => entry.MayBeSilent;
+
     /// <summary>Only a line that hangs, or a refusal without a word, takes so long.</summary>
     internal bool IsOverdue => IsOpen && Frame.Time - SentAt >= LongestAnswer;
 
@@ -120,6 +123,7 @@ public sealed class Request
         {
             IsOpen = false;
             Tell(done, reply);
+            done = null;
         }
         else
         {

@@ -285,8 +285,12 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         List<Request> ended = requests.FindAll(request => request.IsEndedBy(reply));
         if ((ended.Find(static request => request.IsOpen) ?? ended.FirstOrDefault()) is { } answered)
         {
-            requests.Remove(answered);
-            requests.FindAll(sent => sent.SentAt < answered.SentAt).ForEach(static sent => sent.HasArrived = true);
+            if (!answered.MayBeSilent)
+            {
+                requests.Remove(answered);
+                requests.FindAll(sent => sent.SentAt < answered.SentAt).ForEach(static sent => sent.HasArrived = true);
+            }
+
             if (!answered.IsPassing && !State.Has("repeatsCountOnce"))
             {
                 // Other servers don't number what they tell, but the answer to an older question may itself be older.
