@@ -160,12 +160,8 @@ public sealed class RequestTests : WindowTest
 
         SocketMultiplayer.AskPlayer(question, "friendRequest", ("userID", "8"));
         SocketMultiplayer.instance.Heard($$"""{"command":"{{answer}}"}""");
-        IsUnplugged = true;
-        Pass(0.2);
+        LoseLine();
         HashSet<string> heard = [.. Told];
-        IsUnplugged = false;
-        TakeSent();
-        SocketMultiplayer.instance.Reopen();
         Pass(12);
         heard.UnionWith(Told);
         Assert.Equal(told, string.Join(' ', heard));
@@ -181,11 +177,7 @@ public sealed class RequestTests : WindowTest
         Pass(0.2);
         SocketMultiplayer.AskPlayer("addFriendRequest", "friendRequest", ("userID", "8"));
         SocketMultiplayer.instance.Heard("""{"command":"denyAddFriend"}""");
-        IsUnplugged = true;
-        Pass(0.2);
-        IsUnplugged = false;
-        TakeSent();
-        SocketMultiplayer.instance.Reopen();
+        LoseLine();
         Pass(1);
         Assert.Equal(["cleaningPet", "addFriendRequest"], SentCommands.Take(2));
     }

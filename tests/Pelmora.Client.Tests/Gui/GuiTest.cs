@@ -107,6 +107,16 @@ public abstract class GuiTest : SceneTest
         Frame.Step(0.01);
     }
 
+    /// <summary>Both lines are lost, and the player comes back. What goes out from then on can be taken.</summary>
+    protected void LoseLine()
+    {
+        IsUnplugged = true;
+        Pass(0.2);
+        IsUnplugged = false;
+        TakeSent();
+        SocketMultiplayer.instance.Reopen();
+    }
+
     /// <summary>What has gone out since the last look, without its times.</summary>
     protected string[] TakeSent()
     {

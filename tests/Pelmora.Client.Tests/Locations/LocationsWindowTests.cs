@@ -67,11 +67,7 @@ public sealed class LocationsWindowTests : WindowTest
     public void A_list_that_was_lost_with_the_line_is_asked_for_again()
     {
         Open<Locations>();
-        IsUnplugged = true;
-        Pass(0.2);
-        IsUnplugged = false;
-        TakeSent();
-        SocketMultiplayer.instance.Reopen();
+        LoseLine();
         Pass(1);
         Assert.Contains("""{"command":"getLocationsList"}""", TakeSent());
     }

@@ -123,12 +123,14 @@ public sealed class Request
         {
             IsOpen = false;
             Tell(done, reply);
-            done = null;
         }
         else
         {
             Fail(IsNamedBy(reply) ? "OrderRefused" : null, reply);
         }
+
+        // Whatever else comes is the same answer again, or meant for another question.
+        done = null;
     }
 
     /// <param name="notice">What the player is told, if anything.</param>
